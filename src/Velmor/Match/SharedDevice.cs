@@ -22,6 +22,7 @@ public sealed class SharedDevice : Component
     {
         holder = player.matFaction.faction;
         if (IsWith(GameController.PlayerShown)) Hub.Tabs.ShowObjectiveCardPreviewTitles();
+        Hub.tokensController.OfferAgain();
     }
 
     /// <summary>His turn is over, somebody else is asked, or another match lies open.</summary>
@@ -31,6 +32,8 @@ public sealed class SharedDevice : Component
         if (!IsShared) return;
         Hub.HideHumanPlayerInfo();
         Hub.SwitchTabsOff();
-        Hub.tokensController.TurnTrapsOver();
+        Hub.objectiveCardPresenter.Close();
+        Hub.playersFactions.HidePassCoinPresenter();
+        Hub.tokensController.PutAway();
     }
 }

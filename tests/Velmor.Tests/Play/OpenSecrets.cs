@@ -9,7 +9,7 @@ static class OpenSecrets
     static GameManager Match => GameController.GameManager;
     static Player? TrapSetter => Match.players.Find(static player => player.matFaction.faction == Faction.Dovida);
 
-    public static IEnumerable<(string What, Player Owner)> All => [.. Hands(), .. Names(), .. Battle(), .. Traps()];
+    public static IEnumerable<(string What, Player Owner)> All => [.. Hands(), .. Names(), .. Battle(), .. Traps(), .. Offers()];
 
     static IEnumerable<(string, Player)> Hands()
     {
@@ -66,6 +66,15 @@ static class OpenSecrets
             if (IsSeen(strip.Object) && strip.Object.GetAllInChildren<Image>().Exists(static sign => sign is { Object: { Name: "Penalty", ActiveSelf: true }, Color.A: < 1 }))
                 yield return ("traps in the hand", setter);
         if (Hub.tokensController.trapsPanel.panelOnPhones is { IsOpen: true }) yield return ("traps in the hand", setter);
+    }
+
+    /// <summary>Not secret, but nobody places or gives anything for another.</summary>
+    static IEnumerable<(string, Player)> Offers()
+    {
+        TokensController tokens = Hub.tokensController;
+        foreach (TokenPanelPresenter offer in (TokenPanelPresenter[])[tokens.flagsPanel, tokens.trapsPanel, tokens.armTrapPanel])
+            if (offer is { IsOffered: true, initiator.UnitLogic: { } unit }) yield return ("place for a token", unit.Owner);
+        if (Hub.playersFactions.passCoinsPresenter is { IsActive: true }) yield return ("purse", Match.PlayerCurrent!);
     }
 
     /// <summary>The parent's Z axis points into the board.</summary>

@@ -65,7 +65,8 @@ public sealed partial class GameMenu : Component
         IEnumerable<int> slots = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES);
         LoadButton.Interactable = slots.Select(GameSavesManager.GetSaveSlotName).Any(GameSavesManager.SaveSlotExists);
         ForfeitButton.Object.SetActive(Match is { IsMultiplayer: true, IsAsynchronous: true, SpectatorMode: false });
-        GainsButton.Object.SetActive(Match is { IsCampaign: false, SpectatorMode: false } && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
+        GainsButton.Object.SetActive(Match is { IsCampaign: false, SpectatorMode: false } && !GameController.Instance.device.IsAwaited
+            && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
         blockSaveExplanation.Text = Texts.Get(WhySavingIsBlocked);
     }

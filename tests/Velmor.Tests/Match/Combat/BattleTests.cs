@@ -174,6 +174,69 @@ public sealed class BattleTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_attacked_finds_nothing_open_that_the_attacker_had_opened(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Dovida, true), (Faction.Rovuzu, true));
+        Player attacker = Of(Faction.Dovida), defender = Of(Faction.Rovuzu);
+        defender.Coins = attacker.Coins;
+        GameHex battlefield = BattleExample.Meet(attacker, defender, (3, 6));
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        WalkFromNextTo(battlefield, static hex => hex.hexType is not (HexType.lake or HexType.capital));
+        Hub.tokensController.ShowTokensPresenter(attacker.character, true);
+        Hub.ShowObjectiveCurrentPlayer(0);
+        Hub.playersFactions.passCoinsPresenter!.Show(defender);
+        if (phone) screen.App.Click("OpenTokens");
+        HashSet<string> opened = ["objective on Sheet", "place for a token", "purse", .. phone ? ["traps in the hand"] : Array.Empty<string>()];
+        Assert.Superset(opened, OpenOf(attacker));
+        screen.Begin();
+        screen.ClickDone();
+        screen.TakeDevice();
+        Assert.Empty(OpenOf(attacker));
+        Hub.playersFactions.passCoinsPresenter.Show(defender);
+        Hub.menu.ShowMenu(true);
+        Assert.Empty(OpenOf(attacker));
+        Assert.False(screen.App.Find("GameMenu/Buttons").Find("Gains")!.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_a_battle_was_won_its_winner_is_offered_a_trap_as_soon_as_he_has_the_device(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Dovida, true), (Faction.Rovuzu, true));
+        GameHex battlefield = BattleExample.Meet(Of(Faction.Dovida), Of(Faction.Rovuzu), (3, 6));
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        WalkFromNextTo(battlefield, hex => hex == battlefield);
+        screen.Begin();
+        screen.ClickDone();
+        screen.TakeDevice();
+        for (int looks = 0; looks < 3; looks++) screen.ClickDone();
+        screen.App.Run(3);
+        Assert.True(Battle.stage == CombatStage.CombatResovled && !Hub.tokensController.trapsPanel.IsOffered);
+        screen.TakeDevice();
+        Assert.True(Hub.tokensController.trapsPanel.IsOffered);
+    }
+
+    /// <summary>The character of the player at turn goes from beside the battlefield to the first place of this kind.</summary>
+    static void WalkFromNextTo(GameHex battlefield, Func<GameHex, bool> isGoal)
+    {
+        Player player = Rules.PlayerCurrent!;
+        GameHex from = battlefield.GetNeighboursAll().First(static hex => hex is { hexType: not HexType.lake, hasEncounter: false });
+        player.character.position = from;
+        Rules.tokenManager.AttachListeners();
+        Rules.moveManager.SetMoveAction(new GainMove(Rules, 2, 0));
+        Rules.moveManager.GetActualAction()!.SetPlayer(player);
+        Rules.moveManager.SelectUnit(player.character);
+        GameHex goal = Rules.moveManager.GetPossibleMovesForSelectedUnit().Keys.First(hex => hex != from && !hex.hasEncounter && isGoal(hex));
+        Assert.True(Rules.moveManager.MoveSelectedUnit(goal, null, null));
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+    }
+
+    static HashSet<string> OpenOf(Player player) => [.. Play.OpenSecrets.All.Where(secret => secret.Owner == player).Select(static secret => secret.What)];
+
+    [Theory]
     [InlineData(3, false)]
     [InlineData(5, false)]
     [InlineData(3, true)]

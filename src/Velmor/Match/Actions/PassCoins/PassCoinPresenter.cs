@@ -24,8 +24,8 @@ public sealed partial class PassCoinPresenter : Component
     }
 
     /// <summary>Only in the own turn.</summary>
-    public static bool CanBeShown() =>
-        Match.PlayerCurrent is { IsHuman: true } current && (!Match.IsMultiplayer || Match.GameStarted && Match.PlayerOwner == current);
+    public static bool CanBeShown() => Match.PlayerCurrent is { IsHuman: true } current && !Hub.device.IsAwaited
+        && (!Match.IsMultiplayer || Match.GameStarted && Match.PlayerOwner == current);
 
     /// <summary>Asks first who receives the coins.</summary>
     public void Show()

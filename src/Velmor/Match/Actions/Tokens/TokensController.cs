@@ -69,7 +69,8 @@ public class TokensController : Component
     static bool IsOfPersonHere(Unit? unit)
     {
         GameManager match = GameController.GameManager;
-        return unit is { Owner.IsHuman: true } && !match.SpectatorMode && (!match.IsMultiplayer || unit.Owner == match.PlayerOwner);
+        return unit is { Owner.IsHuman: true } && GameController.Instance.device.IsWith(unit.Owner)
+            && (!match.IsMultiplayer || unit.Owner == match.PlayerOwner);
     }
 
     /// <summary>Tokens lie only on land that the unit's owner holds.</summary>
@@ -150,12 +151,21 @@ public class TokensController : Component
         piece.ShowAndPlaceToken(token, character.Transform.Position);
     }
 
-    /// <summary>Whoever looked at a waiting trap, or was placing it, has nothing more to do with the device.</summary>
-    public void TurnTrapsOver()
+    /// <summary>Whoever looked at his traps, or was placing something, has nothing more to do with the device.</summary>
+    public void PutAway()
     {
+        HidePanels();
+        trapsPanel.panelOnPhones?.Close();
         foreach (Player player in GameController.GameManager.players)
             foreach (FactionAbilityToken token in player.matFaction.FactionTokens?.GetPlacedTokens() ?? [])
                 if (token is TrapToken { Armed: true }) PieceOf(token)?.ForceFinishAnimation();
+    }
+
+    /// <summary>A battle has won the place for a token before its owner had the device back, or the match was resumed there.</summary>
+    public void OfferAgain()
+    {
+        Unit? unit = tokenManager!.lastMovedUnit;
+        if (!GameController.GameManager.combatManager.IsPlayerInCombat() && MoveCondition(unit)) ShowTokensPresenter(unit, true);
     }
 
     static void ShowArmedTrap(FactionAbilityToken token) => PieceOf(token)?.UpdatePresenter(null);
