@@ -28,6 +28,7 @@ public sealed class MatchEnding : Component
     {
         GameManager match = Match;
         SetControlsAtGameEnd();
+        Hub.device.TakeAway();   // everybody looks at the scores
         if (match.IsCampaign && match.missionId != FullGameMission) return;
         List<PlayerEndGameStats> stats = match.CalculateStats();
         ShowEndOfGame(stats);

@@ -25,7 +25,7 @@ public sealed class SharedDevice : Component
         Hub.tokensController.OfferAgain();
     }
 
-    /// <summary>His turn is over, somebody else is asked, or another match lies open.</summary>
+    /// <summary>His turn is over, somebody else is asked, the match has ended, or another one lies open.</summary>
     public void TakeAway()
     {
         holder = null;

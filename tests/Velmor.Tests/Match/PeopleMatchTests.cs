@@ -124,6 +124,26 @@ public sealed class PeopleMatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_back_the_end_of_a_match_after_all_have_seen_the_scores_is_asked_to_take_the_device()
+    {
+        app = new();
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey, 30);
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Player winner = Match.PlayerCurrent!;
+        StarType[] won = [StarType.Mechs, StarType.Workers, StarType.Upgrades, StarType.Recruits, StarType.Structures];
+        foreach (StarType star in won) winner.stars[star] = 1;
+        winner.Power = Player.MaxPower;
+        Match.CheckStars();
+        app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 10);
+        Hub.undoController.Undo();
+        app.Run(1);
+        Assert.False(Match.GameFinished);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
+    }
+
+    [Fact]
     public void While_pieces_still_walk_home_nobody_chooses_for_the_next_person()
     {
         app = new();
