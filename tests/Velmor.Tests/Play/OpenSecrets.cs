@@ -63,8 +63,7 @@ static class OpenSecrets
         foreach (TokenPresenter token in Scenes.FindAll<TokenPresenter>())
             if (token.LogicToken is TrapToken { Armed: true } && IsFaceUp(token)) yield return ("face of a waiting trap", setter);
         foreach (TokenStrip strip in Scenes.FindAll<TokenStrip>())
-            if (IsSeen(strip.Object) && strip.Object.GetAllInChildren<Image>().Exists(static sign => sign is { Object: { Name: "Penalty", ActiveSelf: true }, Color.A: < 1 }))
-                yield return ("traps in the hand", setter);
+            if (IsSeen(strip.Object) && strip.Object.GetAllInChildren<Image>().Exists(IsOnBoard)) yield return ("traps in the hand", setter);
         if (Hub.tokensController.trapsPanel.panelOnPhones is { IsOpen: true }) yield return ("traps in the hand", setter);
     }
 
@@ -76,6 +75,9 @@ static class OpenSecrets
             if (offer is { IsOffered: true, initiator.UnitLogic: { } unit }) yield return ("place for a token", unit.Owner);
         if (Hub.playersFactions.passCoinsPresenter is { IsActive: true }) yield return ("purse", Match.PlayerCurrent!);
     }
+
+    /// <summary>The sign of such a trap is faint.</summary>
+    static bool IsOnBoard(Image sign) => sign is { Object: { Name: "Penalty", ActiveSelf: true }, Color.A: < 1 };
 
     /// <summary>The parent's Z axis points into the board.</summary>
     static bool IsFaceUp(TokenPresenter token) => Vector3.Transform(Vector3.UnitZ, token.Transform.LocalRotation).Z < 0;
