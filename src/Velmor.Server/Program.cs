@@ -6,7 +6,6 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.Data.Sqlite;
-using Microsoft.Win32.SafeHandles;
 
 namespace Velmor.Server;
 
@@ -118,13 +117,9 @@ public static class Program
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Signalled);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Signalled);
         var console = new ServerConsole(core);
-        if (!OperatingSystem.IsWindows())
-            StayInBackground();
-        // The system itself edits what is typed. The console of .NET would change the terminal for that, also while others are in front.
-        var typed = OperatingSystem.IsWindows() ? Console.In : new StreamReader(new FileStream(new SafeFileHandle(0, ownsHandle: false), FileAccess.Read));
         new Thread(() =>
         {
-            while (LineOf(typed) is { } line)
+            foreach (var line in Terminal.Lines())
             {
                 if (console.Run(line) is not { } answer)
                 {
@@ -136,45 +131,6 @@ public static class Program
         }) { IsBackground = true, Name = "Console" }.Start();
         await stop.Task;
     }
-
-    /// <summary>Null without a console. Then the server simply goes on.</summary>
-    static string? LineOf(TextReader typed)
-    {
-        while (true)
-            try
-            {
-                return typed.ReadLine();
-            }
-            catch (IOException) when (IsInBackground)
-            {
-                while (IsInBackground)
-                    Thread.Sleep(500);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                return null;
-            }
-    }
-
-    /// <summary>A terminal stops a program in its background that wants to read from it, unless that program ignores it.</summary>
-    static void StayInBackground()
-    {
-        const int WantsToRead = 21, WantsToSet = 22, Ignore = 1;
-        Signal(WantsToRead, Ignore);
-        Signal(WantsToSet, Ignore);
-    }
-
-    /// <summary>Of a terminal, which can bring it to the front again.</summary>
-    static bool IsInBackground => !OperatingSystem.IsWindows() && GroupInFront(0) is > 0 and var front && front != OwnGroup();
-
-    [DllImport("libc", EntryPoint = "signal")]
-    static extern nint Signal(int number, nint answer);
-
-    [DllImport("libc", EntryPoint = "tcgetpgrp")]
-    static extern int GroupInFront(int terminal);
-
-    [DllImport("libc", EntryPoint = "getpgrp")]
-    static extern int OwnGroup();
 
     /// <summary>First that of the card with a way out: others lead to what runs on this machine alone.</summary>
     static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()

@@ -22,10 +22,6 @@ public static partial class PlayerNames
         return level < 0 ? name : Bot(seat, level);
     }
 
-    /// <summary>A bot that plays for somebody who has left says so.</summary>
-    /// <param name="seat">none in a local match</param>
-    public static string InSeat(string name, PlayerData? seat) => seat?.Id == PlayerData.LeaverId ? string.Format(Texts.Get("GameScene/BotOf"), name) : name;
-
     static string InEnglish(string term) => Texts.GetIn("en", term);
 
     internal static string WithLevel(string name, int difficulty) => WithLevel(name, difficulty, Texts.Get);

@@ -11,7 +11,7 @@ public sealed partial class GameController
     public void UpdateTurnCounterText() => TurnCounter.Text = string.Format(Texts.Get("GameScene/Round"), GameManager.TurnCount + 1);
 
     /// <summary>A step was taken back, and the same person goes on: nobody has to be told whose turn it is.</summary>
-    bool TurnIsKnown => GameIsLoaded && isUndoLoad && device.IsWith(GameManager.PlayerCurrent!);
+    bool TurnIsKnown => IsTakingBack && device.IsWith(GameManager.PlayerCurrent!);
 
     public void ShowTurnInfo()
     {
@@ -57,7 +57,7 @@ public sealed partial class GameController
     {
         GameManager match = GameManager;
         // After a step back the last save may hold what has been taken back.
-        if (GameIsLoaded && isUndoLoad) KeepTurnStart();
+        if (IsTakingBack) KeepTurnStart();
         else if (CanBeResumed && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
         if (!match.showEnemyActions)
         {
@@ -144,7 +144,7 @@ public sealed partial class GameController
 
     void FlyToTurnStart()
     {
-        if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood
+        if (IsTakingBack) return;   // the camera stands where it stood
         ShowEnemyMoves.Instance.BreakOffFlight();
         Vector3 stand = StandAtTurnStart;
         if (GameManager.combatManager.stage != CombatStage.CombatResovled)

@@ -53,6 +53,8 @@ public sealed partial class GameController : Component
     public bool DragAndDrop { get; private set; } = PlatformManager.IsStandalone;
     /// <summary>A saved or earlier state is being put on the board right now.</summary>
     public bool GameIsLoaded;
+    /// <summary>A step is being taken back right now. The last load alone says less: it may be long over.</summary>
+    public bool IsTakingBack => GameIsLoaded && isUndoLoad;
     public bool isUndoLoad, returnToLobby, waitForGameEnd, StatsSaved;
 
     static GameController() => App.Resetting += ForgetEverything;

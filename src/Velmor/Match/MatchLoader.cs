@@ -144,8 +144,11 @@ public sealed class MatchLoader : Component
         OptionsManager.OnLanguageChanged += Hub.UpdateTurnCounterText;
         Hub.UpdateFactionInfo();
         Hub.Init(undo);
-        if (!undo) Hub.device.TakeAway();   // whoever resumes it may be another one
-        if (!undo && !SharedDevice.IsShared) Hub.Tabs.ShowObjectiveCardPreviewTitles();   // several people may have played the match before
+        if (!undo)
+        {
+            Hub.device.TakeAway();   // whoever resumes it may be another one
+            if (!SharedDevice.IsShared) Hub.Tabs.ShowObjectiveCardPreviewTitles();   // several people may have played the match before
+        }
         if (!Match.GameFinished) GameController.MarkAsRunning();
     }
 

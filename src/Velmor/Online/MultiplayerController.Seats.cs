@@ -29,6 +29,9 @@ public sealed partial class MultiplayerController
     }
 
     public PlayerData? GetPlayerData(int faction) => playersInGame.Find(seat => seat.Faction == faction);
+    /// <summary>A bot that plays for somebody who has left says so.</summary>
+    public string NameInSeat(string name, Faction faction) =>
+        GetPlayerData((int)faction)?.Id == PlayerData.LeaverId ? string.Format(Texts.Get("GameScene/BotOf"), name) : name;
     public PlayerData? GetPlayerDataById(Guid id) => playersInGame.Find(seat => seat.Id == id);
     public void AdjustOwnerPlayer() => ownerPlayerId = gameManager?.PlayerOwner is { } owner ? IndexOf((int)owner.matFaction.faction) : -1;
 

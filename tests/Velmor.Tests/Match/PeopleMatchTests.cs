@@ -109,10 +109,7 @@ public sealed class PeopleMatchTests : IDisposable
     [InlineData(true)]
     public void A_match_that_was_closed_in_the_midst_of_a_turn_waits_until_its_person_has_the_device(bool phone)
     {
-        app = new(phone);
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey, 30);
+        OpenForTwo(phone);
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Match.ChooseSection(0);
         Hub.undoController.PushToStack();
@@ -126,10 +123,7 @@ public sealed class PeopleMatchTests : IDisposable
     [Fact]
     public void Whoever_takes_back_the_end_of_a_match_after_all_have_seen_the_scores_is_asked_to_take_the_device()
     {
-        app = new();
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey, 30);
+        OpenForTwo();
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Player winner = Match.PlayerCurrent!;
         StarType[] won = [StarType.Mechs, StarType.Workers, StarType.Upgrades, StarType.Recruits, StarType.Structures];
@@ -146,10 +140,7 @@ public sealed class PeopleMatchTests : IDisposable
     [Fact]
     public void While_pieces_still_walk_home_nobody_chooses_for_the_next_person()
     {
-        app = new();
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        OpenForTwo();
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Character loser = Match.players.First(player => player != Match.PlayerCurrent).character;
         GameHex home = loser.position!, from = home.GetNeighboursAll()[0];
@@ -170,10 +161,7 @@ public sealed class PeopleMatchTests : IDisposable
     [Fact]
     public void Whoever_ends_a_turn_during_its_first_flight_keeps_nobody_waiting()
     {
-        app = new();
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        OpenForTwo();
         for (int turn = 0; turn < 4; turn++)
         {
             Hub.turnInfoPanel.ConfirmButton_OnClick();
@@ -188,10 +176,7 @@ public sealed class PeopleMatchTests : IDisposable
     [Fact]
     public void A_click_that_was_meant_for_the_turn_before_does_nothing_in_the_next()
     {
-        app = new();
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        OpenForTwo();
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Hub.NextTurn();
         app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
@@ -202,6 +187,15 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.matPlayer.AwaitsConfirmation);
     }
 
+    /// <summary>The first of them is asked to take the device.</summary>
+    void OpenForTwo(bool phone = false)
+    {
+        app = new(phone);
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+    }
+
     void ClickOnMat() => app.Click(TestApp.CentreOf(Hub.matPlayer.matSection[1].topActionPresenter.gainActionButton[0].Object));
 
     [Theory]
@@ -209,10 +203,7 @@ public sealed class PeopleMatchTests : IDisposable
     [InlineData(true)]
     public void Whoever_opens_the_menu_has_not_taken_the_device(bool byKey)
     {
-        app = new();
-        SetUp(people: 2, bots: 0, seed: 3);
-        app.Load("main_mobile");
-        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        OpenForTwo();
         app.Run(1);
         if (byKey) app.KeyPress(Key.Escape);
         else app.Click("OpenMenu");

@@ -96,17 +96,7 @@ public sealed class StripTests : IDisposable
     [Fact]
     public void What_people_at_one_device_chose_about_gains_outlasts_a_step_back()
     {
-        app.Load("main_mobile");
-        GameController hub = GameController.Instance;
-        GameController.GameManager.players[1].IsHuman = true;
-        hub.undoController.PushToStack();
-        hub.autoGainPanel.Object.SetActive(true);
-        app.Frame();
-        app.Click("AutomaticGains/Coins");
-        GameController.GameManager.PlayerCurrent!.Coins++;
-        hub.undoController.PushToStack();
-        hub.undoController.Undo();
-        app.Run(1);
+        ChooseAboutGainsAndStepBack("Coins");
         Assert.False(GameController.GameManager.PlayerCurrent!.automaticGain[GainType.Coin]);
         Assert.Equal(1, Prefs.GetInt("AutoGainCoin", 1));
     }
@@ -116,23 +106,28 @@ public sealed class StripTests : IDisposable
     {
         app.Dispose();
         app = new(phone: true);
+        ChooseAboutGainsAndStepBack("All");
+        GameController.Instance.optionsMenu!.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Click("GameSheet/AcceptGains");
+        app.Click("GameSheet/AcceptGains");
+        Assert.True(GameController.GameManager.PlayerCurrent!.automaticGain[GainType.Coin]);
+    }
+
+    void ChooseAboutGainsAndStepBack(string choice)
+    {
         app.Load("main_mobile");
         GameController hub = GameController.Instance;
         GameController.GameManager.players[1].IsHuman = true;
         hub.undoController.PushToStack();
         hub.autoGainPanel.Object.SetActive(true);
         app.Frame();
-        app.Click("AutomaticGains/All");
+        app.Click($"AutomaticGains/{choice}");
         hub.autoGainPanel.Close();
         GameController.GameManager.PlayerCurrent!.Coins++;
         hub.undoController.PushToStack();
         hub.undoController.Undo();
         app.Run(1);
-        hub.optionsMenu!.ShowOptionsPanel();
-        app.Click("OptionsPanel/Window/Tabs/Game");
-        app.Click("GameSheet/AcceptGains");
-        app.Click("GameSheet/AcceptGains");
-        Assert.True(GameController.GameManager.PlayerCurrent!.automaticGain[GainType.Coin]);
     }
 
     [Fact]

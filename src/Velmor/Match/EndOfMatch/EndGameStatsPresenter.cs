@@ -100,7 +100,7 @@ public sealed partial class EndGameStatsPresenter : Component
     {
         Faction faction = PointsCountingPresenter.FactionOf(entry);
         string online = Match.IsMultiplayer ? GetMultiplayerName(faction) : "";
-        return PlayerNames.InSeat(online != "" ? online : entry.player?.Name ?? entry.name, MultiplayerController.Instance.GetPlayerData((int)faction));
+        return MultiplayerController.Instance.NameInSeat(online != "" ? online : entry.player?.Name ?? entry.name, faction);
     }
 
     void Bounce()

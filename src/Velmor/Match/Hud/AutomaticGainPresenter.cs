@@ -62,8 +62,7 @@ public sealed class AutomaticGainPresenter : Component
     public void LoadPreferences()
     {
         GameManager match = GameController.GameManager;
-        // The last load may be a step back that is long over: then the player has changed the option.
-        if (GameController.Instance is not { GameIsLoaded: true, isUndoLoad: true }) chosenForMatch.Clear();
+        if (!GameController.Instance.IsTakingBack) chosenForMatch.Clear();   // otherwise the player has changed the option
         if (match.IsMultiplayer) Load(match.PlayerOwner);
         else if (!match.IsCampaign)
             foreach (Player player in match.GetPlayersWithoutAI())

@@ -103,6 +103,6 @@ public sealed class PlayerOrderLogo : Component
     public void ShowName()
     {
         if (playerName == null || shown == null) return;
-        playerName.Text = PlayerNames.InSeat(shown.Name, Multiplayer.MultiplayerController.Instance.GetPlayerData((int)shown.matFaction.faction));
+        playerName.Text = Multiplayer.MultiplayerController.Instance.NameInSeat(shown.Name, shown.matFaction.faction);
     }
 }

@@ -79,7 +79,7 @@ public partial class ShowEnemyMoves
         {
             if (Banner.IsHandingOver) return;   // until somebody takes the device
             // Others also act inside a person's turn, in battles: then nobody has to be told that it is on.
-            if (Match.PlayerCurrent!.PlayerMatSectionSelected() && !(Banner.IsDue && !Hub.device.IsWith(Match.PlayerCurrent))) Banner.DeactivateTurnInfoPanel();
+            if (Match.PlayerCurrent!.PlayerMatSectionSelected() && !(Banner.IsDue && Hub.device.IsAwaited)) Banner.DeactivateTurnInfoPanel();
             else if (Banner.IsDue) Hub.ShowTurnInfo();
             else if (!Banner.WaitsForKey) Banner.DisableEnemyActionInfo();
             return;

@@ -14,8 +14,7 @@ public sealed partial class TopMenuScoreEntry : Component
         laurelCell.SetActive(TopMenuScoreLegend.ShowsLaurels);
         if (TopMenuScoreLegend.ShowsLaurels) SetLaurel(placeOnPodium);
         factionLogo.Sprite = GameController.factionInfo[Faction].logo;
-        PlayerData? seat = Multiplayer.MultiplayerController.Instance.GetPlayerData((int)Faction);
-        nicknameText.Text = PlayerNames.InSeat(IntroductionPanel.GetPlayerName(Faction), seat);
+        nicknameText.Text = Multiplayer.MultiplayerController.Instance.NameInSeat(IntroductionPanel.GetPlayerName(Faction), Faction);
         foreach ((ScoreColumn column, Label text) in numbers) text.Object.SetActive(column.IsNeeded());
         UpdateEntryLanguage(playerStats, basic);
     }

@@ -165,9 +165,4 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
         TokensController.OnTokenPlaced -= tokens.UpdateTokens;
         TokensController.OnTokenPlaced -= UpdateScores;
     }
-
-    protected override void OnFirstRun()
-    {
-        if (SharedDevice.IsShared) HideObjectiveCardPreviewTitles();
-    }
 }

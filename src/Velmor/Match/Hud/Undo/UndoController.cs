@@ -105,7 +105,7 @@ public sealed partial class UndoController : Component
         Hub.PrepareBeforeUndo();
         LoadPreviousState(isActing);
         Hub.AfterUndo();
-        if (endedByBot) Hub.ShowTurnInfo();
+        if (endedByBot) Hub.ShowTurnInfo();   // nobody here was at turn when the scores came
         SetUndoInteractivity((undoType != UndoTypes.SingleTurn || undoStack.Count != before) && !oldestStateAchieved);
     }
 
