@@ -21,7 +21,8 @@ public sealed class SharedDevice : Component
     public void GiveTo(Player player)
     {
         holder = player.matFaction.faction;
-        if (IsWith(GameController.PlayerShown)) Hub.Tabs.ShowObjectiveCardPreviewTitles();
+        // In a bot's turn the tabs may still hold what belongs to another person.
+        if (IsWith(GameController.GameManager.PlayerCurrent!)) Hub.Tabs.ShowObjectiveCardPreviewTitles();
         Hub.tokensController.OfferAgain();
     }
 

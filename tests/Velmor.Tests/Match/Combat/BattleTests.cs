@@ -88,6 +88,7 @@ public sealed class BattleTests
         screen.App.Run(1);
         screen.TakeDevice();
         Assert.Same(defender, Screen.preperationPanel.Asked);
+        if (!phone) Assert.False(Hub.tabToggles[(int)PlayerTab.Objectives].Interactable);   // in a bot's turn the page may hold those of another person
         var chance = new Random(1);
         screen.App.RunUntil(() =>
         {
