@@ -117,6 +117,29 @@ public sealed class InterfaceTests(TestWindow window)
     });
 
     [Fact]
+    public void Input_methods_get_the_keys_only_while_somebody_writes() => window.Test(() =>
+    {
+        var field = Plate(Canvas(), Color.Red, 0, 0, 640, 360).Object.Add<InputField>();
+        field.Shown = new SceneObject("Text", field.Object).Add<Label>();
+        window.Frame();
+        Assert.False(Sdl.TakesText);
+        field.Activate();
+        window.Frame();
+        Assert.True(Sdl.TakesText);
+        Push(0x302, message =>
+        {
+            System.Text.Encoding.UTF8.GetBytes("にほん").CopyTo(message, 12);
+            BitConverter.TryWriteBytes(message.AsSpan(44), 3);
+        });
+        window.Frame();
+        window.Frame();
+        Assert.Equal(("", "にほん"), (field.Text, field.Shown.Text));
+        field.Deactivate();
+        window.Frame();
+        Assert.False(Sdl.TakesText);
+    });
+
+    [Fact]
     public void Buttons_wheel_and_place_of_the_mouse_arrive_as_the_game_counts_them() => window.Test(() =>
     {
         var seen = new List<string>();

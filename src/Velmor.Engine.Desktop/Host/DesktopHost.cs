@@ -21,6 +21,7 @@ public static class DesktopHost
         {
             Sdl.UseRealPixels();
             Sdl.TakeFirstClick();
+            Sdl.ShowInputMethods();
             window = new GameWindow(options, start);
         }
         catch (Exception error)

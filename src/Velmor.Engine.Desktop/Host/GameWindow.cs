@@ -53,7 +53,6 @@ sealed class GameWindow : Game
     {
         backEnd = new DesktopBackEnd(GraphicsDevice, graphics, Window.Handle, options);
         WindowRoom.SetSmallest(Window.Handle);
-        Sdl.StartTextInput();
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
         IEnumerable<DisplayMode> modes = GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60));
@@ -104,6 +103,7 @@ sealed class GameWindow : Game
         ControllerWatch.Deliver();
         backEnd.IsVisible = !minimised;
         App.Frame(seconds);
+        TextEntry.Follow();
         if (options.Shot != null)
         {
             if (shown >= options.ShotAfter) TakeShot(options.Shot);

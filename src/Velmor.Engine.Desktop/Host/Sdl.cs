@@ -13,6 +13,9 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<byte*, int> setClipboardText = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_SetClipboardText");
     static readonly delegate* unmanaged[Cdecl]<void*, void> free = (delegate* unmanaged[Cdecl]<void*, void>)Find("SDL_free");
     static readonly delegate* unmanaged[Cdecl]<void> startTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StartTextInput");
+    static readonly delegate* unmanaged[Cdecl]<void> stopTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StopTextInput");
+    static readonly delegate* unmanaged[Cdecl]<int> isTextInputActive = (delegate* unmanaged[Cdecl]<int>)Find("SDL_IsTextInputActive");
+    static readonly delegate* unmanaged[Cdecl]<int*, void> setTextInputRect = (delegate* unmanaged[Cdecl]<int*, void>)Find("SDL_SetTextInputRect");
 
     static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
     static readonly delegate* unmanaged[Cdecl]<byte*> getCurrentVideoDriver = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetCurrentVideoDriver");
@@ -60,6 +63,19 @@ static unsafe class Sdl
         fixed (byte* name = "SDL_MOUSE_FOCUS_CLICKTHROUGH\0"u8, value = "1\0"u8) setHint(name, value);
     }
 
+    /// <summary>
+    /// Windows would otherwise hide what an input method offers, and long texts that one works on would arrive in pieces.
+    /// Call it before the window opens.
+    /// </summary>
+    public static void ShowInputMethods()
+    {
+        fixed (byte* shown = "SDL_IME_SHOW_UI\0"u8, whole = "SDL_IME_SUPPORT_EXTENDED_TEXT\0"u8, value = "1\0"u8)
+        {
+            setHint(shown, value);
+            setHint(whole, value);
+        }
+    }
+
     public static void LetScreenSleep(bool allowed)
     {
         if (allowed) enableScreenSaver();
@@ -105,18 +121,30 @@ static unsafe class Sdl
         fixed (byte* bytes = message) pushEvent(bytes);
     }
 
+    /// <summary>Without it keys are only keys: no letters arrive, and no input method takes them.</summary>
     public static void StartTextInput() => startTextInput();
+    public static void StopTextInput() => stopTextInput();
+    public static bool TakesText => isTextInputActive() != 0;
+
+    /// <param name="y">from the top</param>
+    public static void SetTextInputPlace(int x, int y, int width, int height)
+    {
+        int* place = stackalloc int[] { x, y, width, height };
+        setTextInputRect(place);
+    }
+
+    /// <summary>A text that the library gives away.</summary>
+    public static string Take(byte* text)
+    {
+        if (text == null) return "";
+        string result = Marshal.PtrToStringUTF8((nint)text) ?? "";
+        free(text);
+        return result;
+    }
 
     public static string Clipboard
     {
-        get
-        {
-            byte* text = getClipboardText();
-            if (text == null) return "";
-            string result = Marshal.PtrToStringUTF8((nint)text) ?? "";
-            free(text);
-            return result;
-        }
+        get => Take(getClipboardText());
         set
         {
             nint text = Marshal.StringToCoTaskMemUTF8(value);

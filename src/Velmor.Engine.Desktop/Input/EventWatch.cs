@@ -11,7 +11,7 @@ namespace Velmor.Engine.Desktop;
 /// </summary>
 static unsafe class EventWatch
 {
-    const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextInput = 0x303;
+    const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303, LongTextEditing = 0x305;
     const uint MouseMotion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, MouseWheel = 0x403;
     const int Minimised = 7, Maximised = 8, Restored = 9, PointerLeft = 11, FocusGained = 12, FocusLost = 13;
 
@@ -40,6 +40,12 @@ static unsafe class EventWatch
             case TextInput:
                 queue.Enqueue(new(type, 0, 0, 0, 0, TextAt(message + 12)));
                 break;
+            case TextEditing:
+                Compose(TextAt(message + 12), At(44), At(48));
+                break;
+            case LongTextEditing:
+                Compose(Sdl.Take(*(byte**)(message + 16)), At(24), At(28));
+                break;
             case MouseMotion:
                 queue.Enqueue(new(type, 0, 0, At(20), At(24)));
                 break;
@@ -52,6 +58,10 @@ static unsafe class EventWatch
         }
         return 0;
     }
+
+    /// <param name="start">of the part that is being chosen, which the cursor follows; not always known</param>
+    static void Compose(string text, int start, int length) =>
+        queue.Enqueue(new(TextEditing, start < 0 ? text.Length : start + Math.Max(length, 0), 0, 0, 0, text));
 
     static string TextAt(byte* bytes)
     {
@@ -88,6 +98,9 @@ static unsafe class EventWatch
                 break;
             case TextInput:
                 Input.Feed(InputEvent.Text(waiting.Text!));
+                break;
+            case TextEditing:
+                Input.Feed(InputEvent.Composing(waiting.Text!, waiting.Code));
                 break;
             case MouseMotion:
                 Input.Feed(InputEvent.Move(pointer));

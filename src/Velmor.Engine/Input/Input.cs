@@ -36,8 +36,10 @@ public static partial class Input
     public static bool PointerIsInside => Pointer is { X: >= 0, Y: >= 0 } && Pointer.X < Display.Width && Pointer.Y < Display.Height;
     /// <summary>1 per notch forward.</summary>
     public static float Wheel { get; private set; }
-    /// <summary>Characters that were typed in this frame.</summary>
+    /// <summary>Characters that were typed in this frame. They come only while somebody writes in a field, or <see cref="Ui.AwaitsLetters"/>.</summary>
     public static string Typed { get; private set; } = "";
+    /// <summary>What an input method still works on. Until it is done, all keys that go down are meant for it.</summary>
+    internal static (string Characters, int Cursor) Composing { get; private set; } = ("", 0);
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
     /// <summary>Buttons went up because the window lost the focus: that is no click.</summary>
@@ -112,6 +114,7 @@ public static partial class Input
     {
         switch (input.Kind)
         {
+            case InputEvent.Sort.Key when input.IsDown && Composing.Characters != "": break;
             case InputEvent.Sort.Key:
                 keys[input.Code].Set(input.IsDown);
                 // The right Alt key types letters on many keyboards and reports Ctrl with it.
@@ -129,9 +132,11 @@ public static partial class Input
                 Typed += input.Characters;
                 strokes.Add(new(Engine.Key.None, input.Characters, Shift, false));
                 break;
+            case InputEvent.Sort.Composing: Composing = (input.Characters, Math.Clamp(input.Code, 0, input.Characters.Length)); break;
             case InputEvent.Sort.Touch: Take(input.Code, input.Position, input.IsDown); break;
             case InputEvent.Sort.Interruption:
                 foreach (ref State button in buttons.AsSpan()) button.Set(false);
+                Composing = ("", 0);
                 WasInterrupted = true;
                 break;
         }
@@ -148,6 +153,7 @@ public static partial class Input
         Pointer = default;
         Wheel = 0;
         Typed = "";
+        Composing = ("", 0);
         AnyDown = false;
         WasInterrupted = false;
         MouseIsFinger = false;

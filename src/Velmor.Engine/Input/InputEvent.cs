@@ -3,7 +3,7 @@ namespace Velmor.Engine;
 /// <summary>One thing that a device reports. Positions are pixels from the bottom left.</summary>
 public readonly struct InputEvent
 {
-    internal enum Sort { Key, Button, Move, Wheel, Text, Touch, Interruption, Pad }
+    internal enum Sort { Key, Button, Move, Wheel, Text, Composing, Touch, Interruption, Pad }
 
     InputEvent(Sort kind, int code = 0, bool isDown = false, Vector2 position = default, float amount = 0, string text = "")
     {
@@ -29,6 +29,9 @@ public readonly struct InputEvent
     public static InputEvent Move(Vector2 position) => new(Sort.Move, position: position);
     public static InputEvent Wheel(float notches) => new(Sort.Wheel, amount: notches);
     public static InputEvent Text(string characters) => new(Sort.Text, text: characters);
+    /// <summary>What an input method has made so far of the keys: Japanese and Chinese are typed as sounds. Empty when it is done.</summary>
+    /// <param name="cursor">among these characters</param>
+    public static InputEvent Composing(string characters, int cursor) => new(Sort.Composing, cursor, text: characters);
     public static InputEvent Touch(int id, Vector2 position, bool isDown) => new(Sort.Touch, id, isDown, position);
     /// <summary>Any connected controller.</summary>
     public static InputEvent Pad(PadButton button, bool isDown) => new(Sort.Pad, (int)button, isDown);

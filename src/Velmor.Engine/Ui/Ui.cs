@@ -38,6 +38,12 @@ public static partial class Ui
         }
     }
 
+    /// <summary>The field in which somebody writes.</summary>
+    public static InputField? WrittenField => Selected is InputField { IsFocused: true, ReadOnly: false } written ? written : null;
+
+    /// <summary>To be set in each frame in which letters are wanted although nobody writes in a field.</summary>
+    public static bool AwaitsLetters { get; set; }
+
     /// <summary>Does what the selected control is for.</summary>
     public static void Submit() => Selected?.Submit();
 
@@ -84,7 +90,7 @@ public static partial class Ui
         Enabled = true;
         Filter = null;
         BoardEvents = true;
-        PointerIsOver = false;
+        PointerIsOver = AwaitsLetters = false;
         ForgetPointer();
     }
 }

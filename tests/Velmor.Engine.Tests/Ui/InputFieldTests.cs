@@ -122,6 +122,27 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void What_an_input_method_works_on_is_seen_at_the_cursor_and_takes_the_keys()
+    {
+        field.Text = "ab";
+        field.Activate();
+        Press(Key.Left);
+        Input.Feed(InputEvent.Composing("にほ", 2));
+        app.Frame();
+        Press(Key.Backspace);
+        Press(Key.Return);
+        Assert.Equal(("ab", "aにほb", true), (field.Text, field.Shown.Text, field.IsFocused));
+        Input.Feed(InputEvent.Composing("", 0));
+        app.Type("日本");
+        Assert.Equal(("a日本b", "a日本b"), (field.Text, field.Shown.Text));
+
+        Input.Feed(InputEvent.Composing("ご", 1));
+        app.Frame();
+        field.Deactivate();   // whoever clicks elsewhere does not lose it
+        Assert.Equal(["a日本ごb False"], ends);
+    }
+
+    [Fact]
     public void Half_a_letter_is_never_left()
     {
         field.Activate();

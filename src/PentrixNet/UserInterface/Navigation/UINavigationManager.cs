@@ -119,7 +119,8 @@ public sealed partial class UINavigationManager : Component
         Focusable? current = CurrentFocusable;
         if (current is not { IsInputField: true }) _isEditingInputField = false;
         // A selected field takes what is typed, so one that is not being edited is only marked.
-        Ui.Selected = current is { IsInputField: true } && !_isEditingInputField ? null : current?.Selectable;
+        Ui.AwaitsLetters = current is { IsInputField: true } && !_isEditingInputField;
+        Ui.Selected = Ui.AwaitsLetters ? null : current?.Selectable;
     }
 
     void Take(Focusable? focusable)

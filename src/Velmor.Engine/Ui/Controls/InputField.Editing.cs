@@ -4,6 +4,8 @@ namespace Velmor.Engine;
 public partial class InputField
 {
     int cursor, anchor;
+    /// <summary>Shown at the cursor while an input method works on it; no part of the text yet.</summary>
+    string composing = "";
     /// <summary>The cursor leaves the other end of the selection where it is.</summary>
     bool extends;
 
@@ -24,7 +26,17 @@ public partial class InputField
             else if (stroke.IsShortcut) TakeShortcut(stroke.Key);
             else TakeKey(stroke.Key);
         }
-        if (IsFocused) FollowCursor();
+        if (!IsFocused) return;
+        Compose(Input.Composing.Characters);
+        FollowCursor();
+    }
+
+    void Compose(string characters)
+    {
+        if (characters == composing) return;
+        if (composing == "" && cursor != anchor) Replace("");
+        composing = characters;
+        ShowText();
     }
 
     void TakeKey(Key key)

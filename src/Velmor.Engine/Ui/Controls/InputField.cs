@@ -79,8 +79,9 @@ public partial class InputField : Selectable, IDrag
 
     void ShowText()
     {
-        if (Shown.Alive() is { } shown) shown.Text = Kind == InputKind.Password ? new string(Bullet, text.Length) : text;
-        if (Placeholder.Alive() is { } placeholder) placeholder.Enabled = text == "";
+        string seen = text.Insert(cursor, composing);
+        if (Shown.Alive() is { } shown) shown.Text = Kind == InputKind.Password ? new string(Bullet, seen.Length) : seen;
+        if (Placeholder.Alive() is { } placeholder) placeholder.Enabled = seen == "";
     }
 
     protected internal override void OnSelected()
@@ -94,6 +95,9 @@ public partial class InputField : Selectable, IDrag
     protected internal override void OnDeselected()
     {
         if (!IsFocused) return;
+        string unfinished = composing;
+        Compose("");
+        Insert(unfinished);
         IsFocused = false;
         anchor = cursor;
         ShowBeginning();

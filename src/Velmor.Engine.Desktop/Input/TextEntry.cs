@@ -1,0 +1,35 @@
+namespace Velmor.Engine.Desktop;
+
+/// <summary>Lets input methods work only while somebody writes: otherwise they would take the letters that are keys of the match.</summary>
+static class TextEntry
+{
+    /// <summary>In pixels, so that the list does not cover the line under the letters.</summary>
+    const int RoomBelow = 3;
+
+    static InputField? field;
+    static bool isSettled;
+    static Area place;
+
+    // The window library switches them anew whenever the window gets the focus.
+    static TextEntry() => EventWatch.FocusChanged += static _ => isSettled = false;
+
+    /// <summary>After each frame.</summary>
+    public static void Follow()
+    {
+        InputField? written = Ui.WrittenField;
+        bool wanted = written != null || Ui.AwaitsLetters;
+        if (!isSettled || wanted != Sdl.TakesText || written != field) Switch(wanted, written);
+        if (written == null || written.WritingPlace == place) return;
+        place = written.WritingPlace;
+        Sdl.SetTextInputPlace((int)place.X, (int)(Display.Height - place.Top), (int)place.Width, (int)place.Height + RoomBelow);
+    }
+
+    /// <summary>What was begun in one field does not go on in the next.</summary>
+    static void Switch(bool on, InputField? written)
+    {
+        Sdl.StopTextInput();
+        Input.Feed(InputEvent.Composing("", 0));
+        if (on) Sdl.StartTextInput();
+        (field, isSettled, place) = (written, true, default);
+    }
+}
