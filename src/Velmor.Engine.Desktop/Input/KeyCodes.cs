@@ -1,6 +1,6 @@
 namespace Velmor.Engine.Desktop;
 
-/// <summary>Letters go by what is printed on the keyboard, everything else by its place.</summary>
+/// <summary>Letters and the comma go by what is printed on the keyboard, everything else by its place.</summary>
 static class KeyCodes
 {
     static readonly Key[] places = Places();
@@ -8,6 +8,7 @@ static class KeyCodes
     public static Key Of(int place, int symbol)
     {
         if (symbol is >= 'a' and <= 'z') return Key.A + (symbol - 'a');
+        if (symbol == ',') return Key.Comma;   // French keyboards have it where others have M
         return place >= 0 && place < places.Length ? places[place] : Key.None;
     }
 
