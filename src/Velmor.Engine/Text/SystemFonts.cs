@@ -1,6 +1,9 @@
 namespace Velmor.Engine;
 
-/// <summary>Japanese and Chinese letters come from fonts of the player's system. Each of the languages draws some letters in a way of its own.</summary>
+/// <summary>
+/// Japanese and Chinese letters come from fonts of the player's system. Each of the languages draws some letters in a way of its own.
+/// So do the faces and signs that people type in chats.
+/// </summary>
 static class SystemFonts
 {
     /// <param name="Mark">how files with several faces call the right one: "Noto Sans CJK SC"</param>
@@ -34,6 +37,9 @@ static class SystemFonts
 
     static string[] shared => ["NotoSansCJK-Regular.ttc", "SourceHanSans-Regular.ttc", "DroidSansFallbackFull.ttf", "DroidSansFallback.ttf"];
 
+    /// <summary>Signs in one colour, Korean, and whatever else each system has in such files.</summary>
+    static readonly string[] others = ["seguisym.ttf", "malgun.ttf", "Apple Symbols.ttf", "DejaVuSans.ttf"];
+
     static readonly Lazy<Dictionary<string, string>> installed = new(FindFiles);
     static readonly Dictionary<string, Lazy<(string File, int Face)?>> found = scripts.ToDictionary(script => script.Language,
         script => new Lazy<(string, int)?>(() => Find(script)));
@@ -46,12 +52,13 @@ static class SystemFonts
     public static IEnumerable<FontFace> For(string language)
     {
         foreach (Script script in scripts.OrderBy(script => script.Language != language))
-        {
-            if (found[script.Language].Value is not { } font) continue;
-            if (!loaded.TryGetValue(font, out FontFace? face)) loaded[font] = face = Read(font.File, font.Face);
-            if (face != null) yield return face;
-        }
+            if (found[script.Language].Value is { } font && Load(font) is { } face) yield return face;
+        foreach (string name in others)
+            if (installed.Value.TryGetValue(name, out string? file) && Load((file, 0)) is { } face) yield return face;
     }
+
+    static FontFace? Load((string File, int Face) font) =>
+        loaded.TryGetValue(font, out FontFace? face) ? face : loaded[font] = Read(font.File, font.Face);
 
     static (string, int)? Find(Script script)
     {

@@ -38,7 +38,9 @@ sealed class TextReader
         }
     }
 
-    static bool IsSilent(int codePoint) => codePoint is '\r' or 0x200B or 0x200C or 0x200D or 0x2060 or 0xFEFF or (>= 0xFE00 and <= 0xFE0F);
+    /// <summary>Among them what joins and colours faces and hands.</summary>
+    static bool IsSilent(int codePoint) => codePoint is '\r' or 0x200B or 0x200C or 0x200D or 0x2060 or 0xFEFF
+        or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF);
 
     Letter LetterFor(int codePoint, int index, in TextStyle style)
     {
