@@ -53,6 +53,7 @@ sealed class GameWindow : Game
     {
         backEnd = new DesktopBackEnd(GraphicsDevice, graphics, Window.Handle, options);
         WindowRoom.SetSmallest(Window.Handle);
+        Sdl.LetScreenSleep(true);   // the framework keeps it awake for as long as the program runs
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
         IEnumerable<DisplayMode> modes = GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60));

@@ -1,3 +1,4 @@
+using Reworked.Options;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Multiplayer;
@@ -33,6 +34,7 @@ public sealed partial class MultiplayerController
         checkForLeaversTimer.Start();
         sendMessageTimer.Start();
         getUpdateTimer.Start();
+        KeepAwake(true);
     }
 
     /// <summary>The lobby is left without a match, or nobody answers it.</summary>
@@ -42,6 +44,16 @@ public sealed partial class MultiplayerController
         sendMessageTimer?.Dispose();
         checkForLeaversTimer?.Dispose();
         getUpdateTimer = sendMessageTimer = checkForLeaversTimer = null;
+        KeepAwake(false);
+    }
+
+    /// <summary>
+    /// Whoever waits for others touches nothing for minutes. If his computer fell asleep meanwhile, he would lose his seat.
+    /// Phones have an option for it.
+    /// </summary>
+    static void KeepAwake(bool on)
+    {
+        if (PlatformManager.IsStandalone) SettingsLoader.AllowSleepMode(!on);
     }
 
     void StopTimers()

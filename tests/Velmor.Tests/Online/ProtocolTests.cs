@@ -268,6 +268,14 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void A_computer_does_not_fall_asleep_as_long_as_a_seat_depends_on_it()
+    {
+        Assert.Equal(-1, Display.SleepTimeout);
+        Online.ClearInLobby();
+        Assert.Equal(-2, Display.SleepTimeout);
+    }
+
+    [Fact]
     public void Who_was_replaced_by_a_bot_comes_back_by_himself()
     {
         StartMatch();
