@@ -99,6 +99,7 @@ sealed class GameWindow : Game
         float seconds = MathF.Min((float)(now - last).TotalSeconds, LongestFrame);
         last = now;
 
+        SoundDevice.Follow();
         ReportSize();
         EventWatch.Deliver((int)Display.Size.Y);
         ControllerWatch.Deliver();

@@ -162,15 +162,22 @@ static unsafe class Sdl
         string[] names = OperatingSystem.IsWindows() ? ["SDL2.dll"]
             : OperatingSystem.IsMacOS() ? ["libSDL2.dylib", "libSDL2-2.0.0.dylib"]
             : ["libSDL2-2.0.so.0", "libSDL2.so"];
+        foreach (string name in names)
+            if (LoadShipped(name) is var shipped and not 0) return shipped;
+        foreach (string name in names)
+            if (NativeLibrary.TryLoad(name, Assembly.GetExecutingAssembly(), null, out nint found)) return found;
+        throw new DllNotFoundException($"{names[0]} is missing beside the program.");
+    }
+
+    /// <summary>A library that comes with the framework; 0 if it is not there.</summary>
+    public static nint LoadShipped(string name)
+    {
         string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
         string processor = RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant();
         string folder = AppContext.BaseDirectory;
         string[] places = [Path.Combine(folder, "runtimes", $"{system}-{processor}", "native"), Path.Combine(folder, "runtimes", system, "native"), folder];
-        foreach (string name in names)
-            foreach (string place in places)
-                if (Path.Combine(place, name) is var file && File.Exists(file) && NativeLibrary.TryLoad(file, out nint found)) return found;
-        foreach (string name in names)
-            if (NativeLibrary.TryLoad(name, Assembly.GetExecutingAssembly(), null, out nint found)) return found;
-        throw new DllNotFoundException($"{names[0]} is missing beside the program.");
+        foreach (string place in places)
+            if (Path.Combine(place, name) is var file && File.Exists(file) && NativeLibrary.TryLoad(file, out nint found)) return found;
+        return 0;
     }
 }
