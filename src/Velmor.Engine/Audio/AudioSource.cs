@@ -55,8 +55,8 @@ public sealed class AudioSource : Component
 
     public void Stop()
     {
-        if (!IsPlaying) return;
-        End();
+        if (IsPlaying) End();
+        // A machine that slept is still in the midst of what should be over: two pieces would play at once.
         if (voice != null) App.BackEnd?.StopSound(voice);
         voice = null;
     }
@@ -85,9 +85,7 @@ public sealed class AudioSource : Component
         for (int i = playing.Count - 1; i >= 0; i--)
         {
             AudioSource source = playing[i];
-            if (Clock.RealTime < source.endsAt) continue;
-            source.End();
-            source.voice = null;
+            if (Clock.RealTime >= source.endsAt) source.End();
         }
     }
 }

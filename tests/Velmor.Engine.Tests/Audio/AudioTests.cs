@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Velmor.Engine.Tests;
 
 public sealed class AudioTests : IDisposable
@@ -25,6 +27,32 @@ public sealed class AudioTests : IDisposable
         Assert.True(source.IsPlaying);
         source.Object.SetActive(false);
         Assert.False(source.IsPlaying);
+    }
+
+    /// <summary>The clock has gone on while a computer slept, the sound has not.</summary>
+    [Fact]
+    public void What_is_late_falls_silent_when_the_next_clip_begins()
+    {
+        App.Start(DispatchProxy.Create<IBackEnd, Voices>());
+        source.Clip = new AudioClip("Theme", 0.01f);
+        source.Play();
+        Thread.Sleep(20);
+        app.Frame();
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.Equal([0], Voices.Stopped);
+    }
+
+    public class Voices : DispatchProxy
+    {
+        public static readonly List<object> Stopped = [];
+        static int started;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+        {
+            if (method!.Name == nameof(IBackEnd.StopSound)) Stopped.Add(arguments![0]!);
+            return method.Name == nameof(IBackEnd.StartSound) ? started++ : null;
+        }
     }
 
     [Fact]
