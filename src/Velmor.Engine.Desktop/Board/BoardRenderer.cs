@@ -33,7 +33,8 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
     /// <summary>Draws into the window.</summary>
     /// <param name="qualityLevel">0 to 5</param>
     /// <param name="blurIsWanted">some panel shows the blurred board</param>
-    public void Draw(Picture picture, int qualityLevel, bool blurIsWanted)
+    /// <param name="isWatched">otherwise water, trees and smoke rest: for them a graphics card draws the whole board each time</param>
+    public void Draw(Picture picture, int qualityLevel, bool blurIsWanted, bool isWatched)
     {
         double now = watch.Elapsed.TotalSeconds;
         scene.Update(picture, now);
@@ -50,9 +51,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         woodGrain ??= WoodGrain.Make(device);
 
         BoardQuality quality = BoardQuality.Of(qualityLevel);
-        bool ambient = hasCard && now - ambientAt >= AmbientStep;
+        bool ambient = hasCard && isWatched && now - ambientAt >= AmbientStep;
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
-        bool smoke = now - smokeAt >= SmokeStep;
+        bool smoke = isWatched && now - smokeAt >= SmokeStep;
         if (smoke) smokeAt = now;
         // Without a graphics card the board is drawn finely only once the view rests.
         bool refines = !hasCard && !quality.IsSmooth;

@@ -17,6 +17,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     bool cleaningWanted, boardWasShown;
 
     public bool IsVisible { get; set; } = true;
+    /// <summary>The player is here, not in another window.</summary>
+    public bool HasFocus { get; set; } = true;
     /// <summary>The most frames a second; 0 for as many as come.</summary>
     public int FrameRate { get; private set; }
 
@@ -51,7 +53,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
         try
         {
-            board.Draw(picture, options.Quality ?? Display.Quality, canvases.WantsBlur);
+            board.Draw(picture, options.Quality ?? Display.Quality, canvases.WantsBlur, HasFocus);
         }
         catch (Exception error)
         {

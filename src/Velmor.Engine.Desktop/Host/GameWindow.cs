@@ -104,6 +104,7 @@ sealed class GameWindow : Game
         EventWatch.Deliver((int)Display.Size.Y);
         ControllerWatch.Deliver();
         backEnd.IsVisible = !minimised;
+        backEnd.HasFocus = IsActive;
         App.Frame(seconds);
         TextEntry.Follow();
         if (options.Shot != null)
