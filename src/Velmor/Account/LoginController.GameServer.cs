@@ -8,9 +8,17 @@ namespace Velmor.Multiplayer;
 /// <summary>The game server lets in whoever has signed in to the account service.</summary>
 public sealed partial class LoginController
 {
+    /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one.</summary>
+    HttpCall? latestSignIn;
+
+    /// <summary>With a new token, or because the game server has forgotten the player.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
-    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null) =>
+    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null)
+    {
+        // The server numbers its news anew. When its answer gets lost, the player comes in all the same, and would take them for old ones.
+        GameServerAccess.Current.BeginNumbering();
         SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
+    }
 
     /// <summary>The game server has forgotten the player. Whoever has signed in to the account since then is left alone: that has ended the token.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
@@ -22,10 +30,10 @@ public sealed partial class LoginController
         string token = PlayerInfo.me.Token, language = PlayerLanguage.EnglishNameOf(Texts.Language);
         string body = JsonConvert.SerializeObject(new Data.LoginNew(token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
         HttpCall? call = null;
-        call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
+        latestSignIn = call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
             onResponse?.Invoke();
-            OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
+            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
         }, error =>
         {
             onResponse?.Invoke();

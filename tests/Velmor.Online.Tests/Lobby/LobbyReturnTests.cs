@@ -62,6 +62,40 @@ public sealed class LobbyReturnTests : IDisposable
         AssertLobbyWorks();
     }
 
+    /// <summary>She has signed in for the server, which numbers its news anew.</summary>
+    [Fact]
+    public void News_arrive_in_the_lobby_although_the_answer_to_the_new_sign_in_got_lost()
+    {
+        Open();
+        for (int i = 0; i < 9; i++) _ = new Guest(ann.Server, $"Guest {i}");   // more news than come later
+        ann.Run(2);
+        ann.Server.Restart();
+        ann.LosesAnswerTo = "SimpleLogin";
+        ann.Run(Return);
+        ann.App.TakeError("does not let the player in");
+        AssertLobbyWorks();
+    }
+
+    [Fact]
+    public void News_arrive_in_the_lobby_also_behind_the_late_answer_to_an_earlier_sign_in()
+    {
+        ann = new("Annabel");
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        LoginController.Instance.SignInWithSameToken(static () => { });
+        HttpCall.Carrier = send;
+        LoginController.Instance.SignInWithSameToken(static () => { });
+        ann.Open();
+        _ = new Guest(ann.Server, "Benjamin");
+        ann.Run(4);   // the server knows that she has read of him
+        send(late!);
+        ann.Run(2);
+        var carl = new Guest(ann.Server, "Carl");
+        ann.Run(2);
+        Assert.Contains(carl.Id, LobbyLogic.Instance.PlayersListLogic.Players.Keys);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_had_a_seat_reads_that_his_game_is_gone(bool phone)
     {
