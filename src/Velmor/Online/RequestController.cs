@@ -104,7 +104,9 @@ public static partial class RequestController
             // The server may have done it, and the others know. Here it would look undone for good.
             // A device that took longer than a call may take has slept, and asks when it is awake.
             timeLeft -= Math.Min(Clock.RealTime - sent, LongestCall) + TimeBetweenTries / 1000.0;
-            if (reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader) && timeLeft > 0)
+            // A line that breaks while it is being secured looks like another server.
+            bool isUnheard = reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply or HttpOutcome.Unproven;
+            if (isUnheard && reply.Headers.ContainsKey(CallHeader) && timeLeft > 0)
             {
                 new RealTimeTimer(TimeBetweenTries, repeating: false, () =>
                 {

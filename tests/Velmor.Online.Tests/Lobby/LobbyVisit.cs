@@ -28,6 +28,8 @@ sealed class LobbyVisit : IDisposable
     public List<Action>? LateLists { get; set; }
     /// <summary>Nothing reaches the server.</summary>
     public bool IsCutOff { get; set; }
+    /// <summary>What the device notices of that.</summary>
+    public HttpOutcome CutOff { get; set; } = HttpOutcome.Failed;
     public Multiplayer.Lobby Lobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
 
     public void Open()
@@ -61,7 +63,7 @@ sealed class LobbyVisit : IDisposable
     {
         if (IsCutOff)
         {
-            call.Fail(HttpOutcome.Failed, "no network");
+            call.Fail(CutOff, "no network");
             return;
         }
         var address = new Uri(call.Address);

@@ -203,9 +203,10 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     /// <summary>The call turns the mark over. Who shows the opposite would be waited for without end.</summary>
-    [Fact]
-    public void Whose_line_dies_when_he_says_that_he_is_ready_is_ready_when_it_is_back()
+    [Theory, InlineData(HttpOutcome.Failed), InlineData(HttpOutcome.Unproven)]
+    public void Whose_line_dies_when_he_says_that_he_is_ready_is_ready_when_it_is_back(HttpOutcome noticed)
     {
+        ann.CutOff = noticed;
         ben.Create(Table("Ben's table", seats: 2));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
