@@ -78,6 +78,19 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Null(TurnsInMenu);
     }
 
+    /// <summary>It knows nobody then, and nobody presses "Play online" for that.</summary>
+    [Fact]
+    public void After_a_new_start_of_the_server_the_menu_still_marks_a_waiting_turn()
+    {
+        PlayUntilTurnOf(SignIn());
+        app.RunUntil(() => TurnsInMenu == "1", longest: 15);
+        server.Restart();
+        app.Run(25);
+        app.TakeError("Server error");
+        Assert.Equal(("1", SceneController.SCENE_MENU_NAME), (TurnsInMenu, Scenes.Active.Name));
+        Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
+    }
+
     static string? TurnsInMenu =>
         Scenes.FindObject("Entries")?.Find("Online/Face/YourTurns") is { ActiveInHierarchy: true } mark ? mark.GetInChildren<Label>()!.Text : null;
 

@@ -60,7 +60,15 @@ public sealed class PushMessagingController : Component
         if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
         // On the way to the lobby a late call would lead out of it again.
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
-            RequestController.GetNotifications(error => isKnown &= !RequestController.IsAuthorizationError(error));
+            RequestController.GetNotifications(OnNoNotifications);
+    }
+
+    void OnNoNotifications(GameServerError error)
+    {
+        // After a new start, or when this machine has slept, the server has only forgotten the player. He would not hear of his turns any more.
+        // The lobby signs in by itself.
+        if (RequestController.IsPlayerTimedOut(error) && Scenes.FindFirst<Lobby>() == null) LoginController.Instance.SignInWithSameToken(static () => { });
+        else isKnown &= !RequestController.IsAuthorizationError(error);
     }
 
     /// <param name="openedByUser">the player chose it outside of the game</param>
