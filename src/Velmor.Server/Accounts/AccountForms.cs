@@ -120,6 +120,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
     ServerReply DeleteAccount(ServerRequest request) =>
         WithPassword(request, Record<DeleteAccountRequest>(request).Password, Error.DeleteAccountErrorInvalidPassword, account => () =>
         {
+            server.Matches.GiveUpAll(account.Id);
             server.Sessions.End(account.Id);
             DeleteLetters(account);
             accounts.Delete(account);

@@ -113,10 +113,10 @@ sealed partial class MatchHost
 
     /// <summary>The player goes by himself.</summary>
     /// <param name="forGood">He will not be asked to come back.</param>
-    public void Leave(Session player, bool forGood)
+    public void Leave(Guid player, bool forGood)
     {
-        watchers.Remove(player.Id);
-        if (IsOver || SeatOf(player.Id) is not { } seat)
+        watchers.Remove(player);
+        if (IsOver || SeatOf(player) is not { } seat)
             return;
         clocks.Count();
         if (seat.IsPerson && AtBoard(seat) != null)
@@ -124,7 +124,7 @@ sealed partial class MatchHost
         var departure = DepartureOf(seat, forGood);
         seat.KnowsItIsTooLate |= departure != Departure.Left;
         if (seat.IsPerson)
-            Change(() => Part(SeatOf(player.Id)!, departure));
+            Change(() => Part(SeatOf(player)!, departure));
         else if (departure != Departure.Left)
             Lose(seat, departure);
     }

@@ -192,9 +192,16 @@ public sealed class MatchService(ServerCore server) : IService
             Leave(match, player);
     }
 
+    /// <summary>Nobody will come back to his account. Over days the others would wait until his time has run out.</summary>
+    public void GiveUpAll(Guid player)
+    {
+        foreach (var match in Matches.Values)
+            match.Leave(player, forGood: true);
+    }
+
     static void Leave(MatchHost match, Session player, bool forGood = false)
     {
-        match.Leave(player, forGood);
+        match.Leave(player.Id, forGood);
         if (player.RoomId == match.Id)
             player.PutMatchAside();
     }

@@ -218,6 +218,24 @@ public class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_days_for_somebody_who_has_deleted_his_account()
+    {
+        Register("Anna");
+        Register("Berta");
+        var anna = SignIn(WithPassword("Anna", Password));
+        var (id, other) = (anna.Id!.Value, SignIn(WithPassword("Berta", Password)).Id!.Value);
+        var settings = new LobbyRoom("Days", 2, 1440, false, 0, 0, true, true, false, true, true) { RoomId = "Days" };
+        server.Core.Alone(() =>
+        {
+            server.Core.Matches.Start(settings, [new(id, "Anna", 0, 7, 7), new(other, "Berta", 1, 7, 7)]);
+            return true;
+        });
+        server.Pass(250);   // it begins by itself
+        Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
+        Assert.True(server.Core.Matches.Find("Days")!.SeatOf(id)!.IsLost);
+    }
+
+    [Fact]
     public void Friends_are_kept_by_each_for_himself()
     {
         Register("Anna");

@@ -81,7 +81,7 @@ public class SeatTests
         Start("Evening", overDays: false);
 
         Assert.Equal(["Days", "Evening"], Offers());
-        server.Core.Matches.Find("Evening")!.Leave(server.Core.Sessions.Find(anna)!, forGood: true);
+        server.Core.Matches.Find("Evening")!.Leave(anna, forGood: true);
         Assert.Equal(["Days", "too late"], Offers());
         Assert.Equal(["Days"], Offers());
         Assert.Equal(["Days", "More days"], server.Core.Matches.GamesOf(anna).Select(game => game.Name));
