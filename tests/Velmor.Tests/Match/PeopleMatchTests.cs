@@ -121,6 +121,26 @@ public sealed class PeopleMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_encounter_of_a_resumed_match_does_not_hide_who_is_asked_to_take_the_device()
+    {
+        OpenForTwo();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Player person = Match.PlayerCurrent!;
+        person.character.position = Match.gameBoard.hexMap.Cast<GameHex>().First(static hex => hex.hasEncounter);
+        Match.ChooseSection(0);
+        person.topActionFinished = true;
+        Match.CheckEncounter(true);
+        Hub.undoController.PushToStack();
+        Hub.KeepTurn();
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(2);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.encounterCardPresenter.IsActive);
+        Assert.True(OrderOf(Hub.turnInfoPanel.turnInfo) > OrderOf(Hub.encounterCardPresenter));
+
+        static int OrderOf(Component shown) => Canvas.Of(shown.Transform)!.Order;
+    }
+
+    [Fact]
     public void Whoever_takes_back_the_end_of_a_match_after_all_have_seen_the_scores_is_asked_to_take_the_device()
     {
         OpenForTwo();

@@ -68,9 +68,8 @@ public partial class TurnInfoPanel
         }
         cover.SetActive(false);
         turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, HandOverHeight));
-        // Nothing that belongs to the next player can be opened before that player has the device.
-        cover.Add<Canvas>().Order = CanvasOrder.HandOver;
-        if (PlatformManager.IsMobile) turnInfoPlate.Add<Canvas>().Order = CanvasOrder.HandOver;
+        // Nothing that belongs to the next player can be opened before that player has the device, and no card of a resumed match hides who it is.
+        foreach (SceneObject part in (SceneObject[])[cover, turnInfoPlate]) part.Add<Canvas>().Order = CanvasOrder.HandOver;
         Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
         frame.TakesPointerHits = false;
         turnInfoBackground = Skin.Group(turnInfoPlate, "Colour").Fill(7, 8, 7, 7).Add<Image>();
