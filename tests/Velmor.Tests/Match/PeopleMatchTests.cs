@@ -157,6 +157,32 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_takes_back_the_end_of_his_turn_sees_nothing_of_the_next_person(bool byKey)
+    {
+        OpenForTwo();
+        Match.UndoType = UndoTypes.Unlimited;
+        Hub.undoController.UpdateUndoType();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Player person = Match.PlayerCurrent!;
+        Match.ChooseSection(0);
+        person.topActionFinished = person.downActionFinished = true;
+        Hub.undoController.PushToStack();
+        Hub.NextTurn();
+        app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
+        app.Run(1);
+        app.MoveTo(TestApp.CentreOf(Hub.undoController.Object));
+        Input.Feed(byKey ? InputEvent.Key(Key.Backspace, true) : InputEvent.Button(0, true));
+        app.Frame();
+        Assert.False(CanOpen());
+        Input.Feed(byKey ? InputEvent.Key(Key.Backspace, false) : InputEvent.Button(0, false));
+        app.Run(1);
+        Assert.Equal(person.Name, Match.PlayerCurrent!.Name);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
+    }
+
     [Fact]
     public void While_pieces_still_walk_home_nobody_chooses_for_the_next_person()
     {
@@ -234,6 +260,33 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
         app.KeyPress(Key.Space);
         Assert.False(Hub.turnInfoPanel.IsHandingOver || !CanOpen());
+    }
+
+    [Fact]
+    public void Whoever_looks_round_or_goes_to_another_program_has_not_taken_the_device()
+    {
+        OpenForTwo();
+        app.Run(1);
+        foreach (Key key in (Key[])[Key.LeftAlt, Key.LeftShift, Key.F11, Key.Backspace, Key.PrintScreen]) app.KeyPress(key);
+        Input.Feed(InputEvent.Key(Key.LeftCommand, true));
+        app.KeyPress(Key.S);
+        Input.Feed(InputEvent.Key(Key.LeftCommand, false));
+        Input.Feed(InputEvent.Button(1, true));   // turns the board
+        app.Frame();
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
+    }
+
+    [Fact]
+    public void Whoever_saves_the_match_with_Return_has_not_taken_the_device()
+    {
+        OpenForTwo();
+        app.Run(1);
+        app.Click("OpenMenu");
+        app.Click("GameMenu/Buttons/Save");
+        app.Click(Scenes.FindFirst<SaveSlotRow>()!.Object);
+        app.KeyPress(Key.Return);
+        Assert.False(Hub.menu.IsMenuElementVisible());
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
     }
 
     /// <summary>The own objectives.</summary>

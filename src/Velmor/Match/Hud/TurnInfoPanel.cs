@@ -11,6 +11,7 @@ public partial class TurnInfoPanel : Component
 
     /// <summary>A key counts only this long after the banner appeared, so that a second click on "End turn" is not the next player's.</summary>
     const float ShortestTime = 0.5f;
+    static readonly Key[] keys = Enum.GetValues<Key>();
 
     /// <summary>The small banner: the faction, and below it the sign and the name of what it does.</summary>
     public SceneObject aiInfo = null!;
@@ -32,6 +33,8 @@ public partial class TurnInfoPanel : Component
     /// <summary>Who is asked to take the device.</summary>
     Player? handedTo;
     double timeStart;
+    /// <summary>In the frame before: the key that has closed the menu is no answer here.</summary>
+    bool menuWasOpen;
     /// <summary>A turn has begun that nobody could be told of yet, because others' steps are still shown.</summary>
     public bool IsDue { get; set; }
 
@@ -179,8 +182,11 @@ public partial class TurnInfoPanel : Component
     protected override void OnLateFrame()
     {
         if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
+        bool menuIsOpen = GameController.Instance.menu is { } menu && menu.IsMenuElementVisible();
+        bool isAnswer = IsHandingOver ? TakesDevice && !menuIsOpen && !menuWasOpen : Input.AnyDown;
+        menuWasOpen = menuIsOpen;
         double shownFor = Clock.UnscaledTime - timeStart;
-        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver) && !(IsHandingOver && IsForMenu);
+        bool pressed = isAnswer && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) Answer();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
@@ -188,9 +194,18 @@ public partial class TurnInfoPanel : Component
         if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(RichText.Plain(current.Name));
     }
 
-    /// <summary>Whoever ends his turn and leaves the match need not see what belongs to the next.</summary>
-    static bool IsForMenu => Input.KeyDown(Key.Escape) || GameController.Instance.menu is { } menu
-        && (menu.IsMenuElementVisible() || Input.ButtonDown(0) && Ui.HitsAt(Input.Pointer).Exists(hit => hit.Object.GetInParents<GameMenuKey>() != null));
+    /// <summary>
+    /// A click, or a key that writes. Whoever ends his turn and then turns the board, takes the turn back, leaves the match or goes to another
+    /// program need not see what belongs to the next.
+    /// </summary>
+    static bool TakesDevice => Input.ButtonDown(0) && !Ui.HitsAt(Input.Pointer).Exists(LeadsAway)
+        || Array.Exists(keys, static key => Writes(key) && Input.KeyDown(key)) && !Array.Exists(keys, static key => IsForSystem(key) && Input.Key(key));
+
+    static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
+
+    static bool Writes(Key key) => key is >= Key.A and <= Key.Return or Key.Space or >= Key.Minus and <= Key.RightBracket;
+    /// <summary>Together with them a letter is for another program, too.</summary>
+    static bool IsForSystem(Key key) => key is >= Key.LeftControl and <= Key.RightCommand;
 
     void SetupActualPlayerInfo(Faction faction)
     {
