@@ -27,10 +27,12 @@ sealed class GameWindow : Game
     {
         (this.options, this.start) = (options, start);
         if (!Sdl.HasDisplay) throw new InvalidOperationException("there is no display");
+        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         graphics = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = options.Width,
-            PreferredBackBufferHeight = options.Height,
+            // A window that begins larger than the screen would reach beyond its edges even when it is made smaller.
+            PreferredBackBufferWidth = options.KeepSize ? options.Width : Math.Min(options.Width, screen.Width),
+            PreferredBackBufferHeight = options.KeepSize ? options.Height : Math.Min(options.Height, screen.Height),
             GraphicsProfile = GraphicsProfile.HiDef,
             HardwareModeSwitch = false,
             PreferredDepthStencilFormat = DepthFormat.None,

@@ -60,8 +60,12 @@ public sealed class EndOfMatchTests : IDisposable
         app.Run(1);
         Assert.False(CameraControler.CameraMovementBlocked);
         Assert.True(companion.Object.Find("Model")!.ActiveSelf);
+        Display.Size = new(2560, 1080);
+        app.Frame();
         app.Click("ScoreTable/Maximize");
         app.Run(1);
+        Display.Size = new(1280, 720);   // the table stays in a window that gets narrower
+        app.Frame();
         app.Click("ScoreTable/Table/Window/Foot/Details");
         Assert.Matches(@"^\(\d+ \* .*\)$", app.TextOf("ScoreTable/Table/Window/Row1/Stars"));
         app.Click("ScoreTable/Table/Window/Foot/Answers/Leave");

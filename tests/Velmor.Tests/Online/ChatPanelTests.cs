@@ -104,6 +104,20 @@ public sealed class ChatPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_talk_of_a_match_stays_within_reach_when_the_window_gets_smaller()
+    {
+        Display.Size = new(2560, 1080);
+        Chat chat = Chat.MakeWindow(Skin.Group(app.Canvas, "Match"));
+        chat.ShowMessages(true);
+        app.Frame();
+        SceneObject header = app.Find("Window/Header");
+        app.Drag(TestApp.CentreOf(header), new(300, 1000));
+        Display.Size = new(1280, 720);
+        app.Frames(2);
+        Assert.True(TestApp.CanBeClicked(header));
+    }
+
+    [Fact]
     public void Somebody_who_reads_further_up_on_a_phone_stays_there()
     {
         app.Dispose();

@@ -20,6 +20,7 @@ public sealed partial class EndGameStatsPresenter
         scores.isPreview = isPreview;
         scores.MakeWinner();
         SceneObject window = scores.table = Skin.Window(Skin.Group(scores.Object, "Table"), "Window", Width, 400);
+        if (scores.StandsAtTheRight) window.Rect.AnchorMin = window.Rect.AnchorMax = new(1, 0.5f);
         scores.MakeHead(window);
         scores.rows = [.. Enumerable.Range(0, MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS_WITH_DLC).Select(i => EndGameRow.Make(window, i))];
         scores.MakeFoot(window);
@@ -83,5 +84,6 @@ public sealed partial class EndGameStatsPresenter
     }
 
     /// <summary>The table stands beside the winner's piece; the preview and the one on phones in the middle.</summary>
-    Vector2 Place => isPreview || PlatformManager.IsMobile ? default : new((Object.Rect.Width - Width) / 2 - FromTheRight, 0);
+    bool StandsAtTheRight => !isPreview && PlatformManager.IsStandalone;
+    Vector2 Place => StandsAtTheRight ? new(-Width / 2 - FromTheRight, 0) : default;
 }

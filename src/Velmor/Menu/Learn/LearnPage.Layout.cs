@@ -16,7 +16,7 @@ public sealed partial class LearnPage
         page.Offer("MainMenu/Start", learn.Start);
         Button rulebook = Skin.SignButton(page.Sheet, "Rulebook", "Options/Rulebook", "Book", 16);
         rulebook.Click.Bind(OptionsManager.OpenRulebook);
-        if (PlatformManager.IsMobile) rulebook.At(532, 484, 136, 36);   // the heads of the rows are above
+        if (PlatformManager.IsMobile) rulebook.AtFoot(532, 484, 136, 36);   // the heads of the rows are above
         else rulebook.At(812, 8, 140, 33);
         page.Object.SetActive(false);
         return page.Object;

@@ -12,16 +12,22 @@ public sealed partial class Chat
     {
         var pointer = windowHeader.Add<PointerTrigger>();
         pointer.BeginDrag.Bind(_ => OnChatBeginMoved());
-        pointer.Drag.Bind(Move);
+        pointer.Drag.Bind(e => Move(e.Delta));
         pointer.EndDrag.Bind(_ => OnChatEndedMove());
     }
 
     public void OnChatBeginMoved() => ChangeCameraMovementState(true);
     public void OnChatEndedMove() => ChangeCameraMovementState(false);
 
-    void Move(PointerEvent e)
+    /// <summary>The game's window may have been made smaller.</summary>
+    protected override void OnRectChanged()
     {
-        Vector2 way = e.Delta + AdjustChatPosition(e.Delta);
+        if (!isLobbyChat) Move(default);
+    }
+
+    void Move(Vector2 way)
+    {
+        way += AdjustChatPosition(way);
         chatElements.Rect.AnchoredPosition += way / Math.Max(1e-3f, chatElements.Transform.Parent!.WorldScale.X);
     }
 
