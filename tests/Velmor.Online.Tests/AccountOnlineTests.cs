@@ -1,6 +1,8 @@
+using System.Security.Cryptography.X509Certificates;
 using System.Text.RegularExpressions;
 using AuthApi;
 using PentrixNet.Foundation;
+using PentrixNet.Network;
 using PentrixNet.Network.RestApi;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi;
@@ -93,6 +95,18 @@ public sealed partial class AccountOnlineTests : IDisposable
         new GetAwardsEndpoint().Execute((page, _) => kept = [.. page!.Elements.Select(award => award.Tag!)]);
         app.Frames(10);
         Assert.Equal(["WinGame"], kept);
+    }
+
+    [Fact]
+    public void The_kit_trusts_the_server_whose_key_was_named_and_no_other()
+    {
+        byte[][] made = [OwnCertificate.Make(), OwnCertificate.Make()];
+        var verifier = new CertificateVerifier([OwnCertificate.PinOf(made[0])]);
+        Assert.Equal([true, false], made.Select(stored =>
+        {
+            using X509Certificate2 certificate = OwnCertificate.Load(stored);
+            return verifier.IsValid(new("https://there.example"), [certificate]);
+        }));
     }
 
     [Fact]

@@ -83,6 +83,7 @@ public class AccountTests : IDisposable
     public void Nobody_stays_signed_in_who_knew_only_the_password_of_before()
     {
         Register("Anna");
+        var lostPhone = SignIn(WithPassword("Anna", Password));
         var anna = SignIn(WithPassword("Anna", Password));
         OpenGame(anna.Token!);
         var thief = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}")).Token!;
@@ -92,6 +93,7 @@ public class AccountTests : IDisposable
         Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
         Assert.Null(known.Holder);
         Assert.Equal(401, OpenGame(thief).Status);
+        Refused("Account/Login", WithTicket(lostPhone.RefreshToken!));
         Assert.Equal(200, Poll(anna.Token!).Status);
     }
 
@@ -133,6 +135,9 @@ public class AccountTests : IDisposable
     {
         Register("Anna");
         var ann = SignIn(WithPassword("Anna", Password));
+        Call("Account/ResetPassword", new ResetPasswordRequest("Anna", "forgotten"));
+        server.CatchUp(25 * 3600);
+        Assert.Equal(404, server.Send("GET", Link()).Status);
 
         Call("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten"));
         Assert.Contains("that 127.0.0.1 has chosen", server.Console[^1]);

@@ -143,6 +143,24 @@ public class ServerCoreTests
         Assert.Equal(["one", "two"], store.Ids("half", "", 10));
     }
 
+    [Fact]
+    public void What_changes_while_it_is_being_stored_is_stored_again()
+    {
+        using var disk = new FullDisk();
+        using var server = new TestServer(store: disk);
+        disk.Meanwhile = () => server.Core.AloneUnstored(() => Write("2"));
+        server.Core.Alone(() => Write("1"));
+        server.Pass(1);
+        server.Restart();
+        Assert.Equal("2", server.Core.Documents.Read("turn", "match"));
+
+        bool Write(string text)
+        {
+            server.Core.Documents.Write("turn", "match", text);
+            return true;
+        }
+    }
+
     [Theory]
     [InlineData("{\"Seats\":")]
     [InlineData("null")]
@@ -166,6 +184,8 @@ public class ServerCoreTests
     {
         readonly SqliteStore store = new();
         public bool IsFull { get; set; }
+        /// <summary>Happens while it writes for the first time.</summary>
+        public Func<bool>? Meanwhile { get; set; }
         public ManualResetEventSlim GoesOn { get; } = new(true);
         public TaskCompletionSource Begun { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
@@ -180,6 +200,9 @@ public class ServerCoreTests
                 Begun.TrySetResult();
             GoesOn.Wait();
             store.Write(changes);
+            var work = Meanwhile;
+            Meanwhile = null;
+            work?.Invoke();
         }
         public void Dispose() => store.Dispose();
     }

@@ -52,6 +52,20 @@ public class BattleClockTests
         Assert.Contains("CombatNotification", Assert.Single(device.Notices));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_battle_goes_on_whoever_leaves_when_one_side_has_chosen(bool leavesHimself)
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 9);
+        party.Equip();
+        while (party.Host.Record.Held == null)
+            party.Step();
+        var first = party.Match.PlayerOf(party.Host.Record.Held.Faction)!;
+        var leaver = leavesHimself ? first : party.Match.combatManager.GetEnemyOf(first)!;
+        party.Devices.Find(device => device.OwnFaction == (int)leaver.matFaction.faction)!.Leave();
+        party.PlayTo(party.Match.TurnCount + 2);
+        party.AssertAgreement();
+    }
+
     /// <summary>All devices report the same end, and those that are late meet the next one whose time runs.</summary>
     [Theory]
     [InlineData(true)]

@@ -1,5 +1,7 @@
 using Velmor.GameLogic;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
 
 namespace Velmor.Server.Tests.Matches;
 
@@ -15,11 +17,33 @@ public class EndOfMatchTests
         for (var i = 0; i < 5000 && !party.Host.IsOver; i++)
             party.Step();
         Assert.True(party.Host.IsOver);
+        // Talk goes on. The result counts once.
+        Assert.True(party.Host.Take(party.Devices[0].Caller.Session, GameSerializer.JsonMessageSerializer(new ChatMessage("Well played"))));
         PlayerStats[] stats = [.. party.Host.Seats.Where(seat => !seat.IsBot).Select(seat => party.Server.Core.Rooms.Records.Read(seat.Id))];
         Assert.Equal([900, 1100], stats.Select(record => record.ELO).Order());
         Assert.All(stats,
             record => Assert.Equal((1, 1, 55),
                 (record.GetGamesHistory().Count, record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), record.Karma)));
+    }
+
+    [Fact]
+    public void Whoever_is_elsewhere_is_told_once_how_his_match_has_ended()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5, change: settings => (settings.IsRanked, settings.IsAsynchronous) = (true, true));
+        party.PlayTo(round: 2);
+        var winner = party.Match.PlayerCurrent!;
+        foreach (var star in Enum.GetValues<StarType>().Take(6))
+            winner.stars[star] = 1;
+        var ann = party.Devices.Find(device => device.OwnFaction == (int)winner.matFaction.faction)!;
+        var ben = party.Devices.Find(device => device != ann)!;
+        ben.Caller.Send("POST", "Notifications/Register/Device", """{"handle":"somewhere"}""");
+        ben.Leave();
+        for (var i = 0; i < 5000 && !party.Host.IsOver; i++)
+            party.Step();
+        ann.Streams.Add(new ChatMessage("Well played"));
+        for (var i = 0; i < 50; i++)
+            party.Step();
+        Assert.Contains("\"EloGained\":-100,\"KarmaGained\":5", Assert.Single(ben.Notices, notice => notice.Contains("GameOverNotification")));
     }
 
     [Theory]

@@ -150,6 +150,34 @@ public partial class ForgedStepTests
     }
 
     [Fact]
+    public void Nobody_begins_a_match_at_one_sitting_before_the_boards_of_all_others_stand()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 7);
+        Assert.False(party.Host.Take(party.Devices[0].Caller.Session, GameSerializer.JsonMessageSerializer(new ForceStartMessage())));
+        Assert.False(party.Host.IsStarted);
+    }
+
+    [Fact]
+    public void Nobody_lets_somebody_else_pay_for_his_ability_in_a_battle()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        var battle = party.Match.combatManager;
+        for (var steps = 0; battle.stage != CombatStage.Diversion || !battle.actualPlayer!.matFaction.HasUnlocked(AbilityPerk.Artillery); steps++)
+        {
+            Assert.True(steps < 20_000);
+            party.Step();
+        }
+        var (me, enemy) = (battle.actualPlayer!, battle.GetEnemyOf(battle.actualPlayer!)!);
+        var other = party.Match.players.Find(player => player != me && player != enemy)!;
+        var power = party.Match.players.ConvertAll(player => player.Power);
+        var device = party.Devices.Find(device => (int)me.matFaction.faction == device.OwnFaction)!;
+        Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(
+            new RemovePowerMessage(1, (int)other.matFaction.faction, (int)enemy.matFaction.faction))));
+        Assert.Equal(power, party.Match.players.ConvertAll(player => player.Power));
+    }
+
+    [Fact]
     public void Nobody_gets_out_of_a_battle_by_ending_his_turn()
     {
         using var party = new MatchParty(people: 3, bots: 0, seed: 8);

@@ -355,16 +355,23 @@ public class OutageTests
         Assert.Equal(theyDo ? [950, 1100, 950] : [1000, 1000, 1000], party.Devices.Select(device => RatingOf(party, device)));
     }
 
+    /// <summary>Nor do the short outages of an evening add up to a long one.</summary>
     [Theory]
-    [InlineData(0), InlineData(1)]
-    public void Who_has_left_first_has_lost_also_after_a_new_start(int first)
+    [InlineData(0, 0), InlineData(1, 0), InlineData(0, 60)]
+    public void Who_has_left_first_has_lost_also_after_a_new_start(int first, int off)
     {
         using var party = Start();
         var (ann, ben) = (party.Devices[first], party.Devices[1 - first]);
+        for (var outage = 0; outage < 5; outage++)
+        {
+            party.Server.Restart(off);
+            party.RestartServer();
+            Pass(party, 5, ann, ben);
+        }
         ann.Leave();
         party.Server.Pass(3);
         ben.Leave();
-        party.Server.Restart();
+        party.Server.Restart(off);
         party.Server.Pass(400);
         Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
     }

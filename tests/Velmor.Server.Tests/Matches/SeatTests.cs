@@ -434,6 +434,24 @@ public class SeatTests
         Assert.InRange(SeatOf(party, silent).TimeLeft, 22, 36);
     }
 
+    /// <summary>Against bots nobody else is asked in between.</summary>
+    [Fact]
+    public void A_line_that_was_dead_in_one_turn_may_be_so_in_the_next()
+    {
+        using var party = Start();
+        var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        party.Devices.Find(other => other != device)!.Streams.Post("Velmor/ForfeitGame");
+        (SeatOf(party, device).Clock, SeatOf(party, device).Spent) = (600, 0);
+        for (var turn = 0; turn < 2; turn++)
+        {
+            Pass(party, 2, device);
+            Pass(party, 50);
+            var end = new EndTurnMessage(null!) { faction = device.OwnFaction };
+            Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(end)));
+        }
+        Assert.InRange(SeatOf(party, device).TimeLeft, 570, 580);
+    }
+
     [Fact]
     public void Nobody_waits_for_hours_for_a_line_that_comes_back_for_a_moment_again_and_again()
     {
@@ -616,6 +634,7 @@ public class SeatTests
         ann.Streams.Add(new ChatMessage(false, false, "^6", "Ben", "Hello\nthere"));
         party.PlayTo(round: 2);
         Assert.Contains($"{ann.Name}: Hello there", ben.Heard);
+        Assert.DoesNotContain($"{ann.Name}: Hello there", ann.Heard);   // her device has shown it already
         var chat = GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(ben.Streams.Reconnect().ChatInJsonFormat)!;
         Assert.Equal((ann.Name, ChatMessage.PrefixOf(ann.OwnFaction)), (chat[0].GetPlayerName(), chat[0].GetFactionPrefix()));
 
@@ -633,6 +652,18 @@ public class SeatTests
             party.Devices[0].Streams.Add(new ChatMessage($"{line}"));
         party.PlayTo(round: 2);
         Assert.Equal(12, party.Devices[1].Heard.Count);
+    }
+
+    [Fact]
+    public void Only_who_has_reached_the_factory_sees_its_cards()
+    {
+        using var party = Start();
+        var there = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var other = party.Devices.Find(device => device != there)!;
+        party.Match.PlayerCurrent!.character.position = party.Match.gameBoard.factory;
+        Assert.True(party.Host.Take(there.Caller.Session, GameSerializer.JsonMessageSerializer(new GetFactoryCardsMessage(there.OwnFaction))));
+        Assert.Single(News(there).OfType<FactoryCardsMessage>());
+        Assert.Empty(News(other).OfType<FactoryCardsMessage>());
     }
 
     static TimeLeftMessage LastTimeOf(int faction, MatchDevice device) => News(device).OfType<TimeLeftMessage>().Last(told => told.faction == faction);

@@ -72,6 +72,13 @@ public sealed class PeopleTests : IDisposable
         Guest.Ok(cid.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={ben.Id}", ""));
         Assert.Empty(Requests(cid).Concat(Requests(benAgain)));
         Guest.Refused(cid.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={ben.Id}", ""));
+
+        // Whoever thinks better of it asks no longer.
+        Assert.True(server.Core.Accounts.Friendships.Add(AccountOf(annAgain), AccountOf(cid)));
+        Assert.Single(Requests(cid));
+        Guest.Ok(annAgain.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={cid.Id}", ""));
+        server.Restart();
+        Assert.Empty(Requests(new Guest(server, "Cidney")));
     }
 
     [Fact]
@@ -86,19 +93,11 @@ public sealed class PeopleTests : IDisposable
         match.IsRanked = match.EndGamePerformed = true;
         match.players[2].Coins = 40;
         match.players[0].Coins = 30;
+        match.players[3].Coins = 25;
         match.players[1].Coins = 20;
         var results = match.CalculateStats();
-        // Cid had the most, but a bot earned it for him.
-        server.Core.Alone(() =>
-        {
-            server.Core.Rooms.Results.Store("m1", match, results,
-                [
-                    new(ann.Id, "Annabel", 0, 600, TimeSpan.FromMinutes(80), false),
-                    new(ben.Id, "Benjamin", 1, 900, TimeSpan.FromMinutes(80), false),
-                    new(cid.Id, "Cidney", 2, 0, TimeSpan.FromMinutes(50), true),
-                ], 2700);
-            return true;
-        });
+        // Cid had the most, but a bot earned it for him. Ben is the last of those who stayed, and still comes before him.
+        Store("m1");
 
         // They sit in the lobby, and see it at once.
         var news = ann.Read().OfType<LobbyPlayerMessage>().Select(message => message.playerInfo!);
@@ -114,12 +113,28 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(("[1000,1100]", "[0,1]", 1), (first.ELOListString, first.GamesListString, first.RankedGames));
         Assert.Equal((1, 0), (first.FactionStats[0][0].Ranked.PlacesFourPlayersGames[1], first.FactionStats[0][0].Normal.GamesAmount));
         var totals = left.FactionStats[2][2].Ranked;
+        Assert.Equal((0, 0), (left.RankedFirstPlaceStreak, left.RankedTopScore));
         Assert.Equal((1, 1, 0, 0, 0), (left.RankedGames, totals.GamesAmount, totals.PlacesFourPlayersGames.Sum(), totals.TopScore, totals.TotalCoins));
         Assert.Equal((80, 50), (first.FactionStats[0][0].Ranked.PlayTime.TotalMinutes, totals.PlayTime.TotalMinutes));
         var game = first.GetGamesHistory().Single();
         Assert.Equal(("m1", 2, 2100, 2700, false), (game.GameId, game.Place, game.UsedTime, game.PlayerClock, game.Leaver));
         Assert.Equal([("Seat 2", 1000, 900), ("Seat 0", 1000, 1100)], game.GetEndGameStats().Take(2).Select(line => (line.name, line.oldRating, line.rating)));
         Assert.True(left.GetGamesHistory().Single().Leaver);
+
+        for (var number = 2; number < 12; number++)
+            Store($"m{number}");
+        Assert.Equal((100, -20), (Read(ann.Id).Karma, Read(cid.Id).Karma));
+
+        void Store(string id) => server.Core.Alone(() =>
+        {
+            server.Core.Rooms.Results.Store(id, match, results,
+                [
+                    new(ann.Id, "Annabel", 0, 600, TimeSpan.FromMinutes(80), false),
+                    new(ben.Id, "Benjamin", 1, 900, TimeSpan.FromMinutes(80), false),
+                    new(cid.Id, "Cidney", 2, 0, TimeSpan.FromMinutes(50), true),
+                ], 2700);
+            return true;
+        });
     }
 
     [Fact]

@@ -244,10 +244,11 @@ public sealed class RoomTests : IDisposable
 
     /// <summary>A device that got no answer sends the call again, also when its player has left and come back meanwhile.</summary>
     [Fact]
-    public void Whoever_sits_down_again_is_not_ready_by_a_late_call_of_his_last_visit()
+    public void Whoever_sits_down_again_is_not_ready_by_his_last_visit_nor_by_a_late_call_of_it()
     {
         ann.Create(Settings());
         ben.Join(ann.Room);
+        Ok(ben.Call("SetReady"));
         ben.ReturnToLobby();
         Ok(Post(2, "Lobby/JoinRoom"));
         Refused(Post(1, "Room/SetReady"));

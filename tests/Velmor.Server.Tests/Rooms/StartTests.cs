@@ -63,6 +63,22 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_does_counts_also_in_the_second_match_of_an_evening()
+    {
+        for (var number = 1; number <= 2; number++)
+        {
+            Open(new("Short", 3, 45, false, 0, 0, true, false, false, false, true));
+            Ok(ann.Call("StartGame"));
+            var match = server.Core.Matches.Find(ann.Room)!;
+            var step = GameSerializer.JsonMessageSerializer(new MapLoadedMessage(match.SeatOf(ann.Id)!.Faction));
+            Ok(ann.Device.PostXml("Velmor/Action", new Multiplayer.Data.Action(step) { RoomId = ann.Room }));
+            Assert.True(match.SeatOf(ann.Id)!.MapLoaded);
+            ann.ReturnToLobby();
+            ben.ReturnToLobby();
+        }
+    }
+
+    [Fact]
     public void Who_leaves_a_ranked_match_pays_for_it_even_when_nobody_plays_on()
     {
         Open(new("Ranked", 3, 45, true, 100, 2000, true, false, false, true, true));

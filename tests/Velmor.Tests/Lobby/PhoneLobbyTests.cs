@@ -129,8 +129,8 @@ public sealed class PhoneLobbyTests : IDisposable
         app.Find("Friends/Nothing");
     }
 
-    [Fact]
-    public void Requests_are_counted_and_come_back_when_the_server_refuses()
+    [Theory, InlineData("Accept"), InlineData("Reject")]
+    public void Requests_are_counted_and_come_back_when_the_server_refuses(string answer)
     {
         Friends.InvitationsReceived.AddRange([MadeUpLobby.Person(4, Data.PlayerStatus.InLobby), MadeUpLobby.Person(5, Data.PlayerStatus.InLobby)]);
         var people = (PlayerListPanelMobile)Scenes.FindFirst<Multiplayer.Lobby>()!.playerListPanel;
@@ -139,7 +139,7 @@ public sealed class PhoneLobbyTests : IDisposable
         server.Answers["RelationshipService"] = (400, "no");
         app.Click("Tabs/People/Tab");
         app.Frames(2);
-        app.Click("Received/Invitation/Accept");
+        app.Click($"Received/Invitation/{answer}");
         Assert.Equal("1", app.TextOf("People/Tab/Badge"));
         app.Frames(4);
         app.TakeError("no");

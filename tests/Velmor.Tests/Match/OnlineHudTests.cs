@@ -196,11 +196,15 @@ public sealed class OnlineHudTests : IDisposable
 
         Seat(0).PlayerClock = 59;
         Seat(1).Id = PlayerData.LeaverId;
-        Seat(2).IsOnline = false;
+        new PlayerSilentMessage(Seat(2).Faction, isSilent: true).Execute(Match);
+        new PlayerLeftAsyncMessage(Seat(2).Id).Execute(Match);
         app.Frame();
         Assert.Equal("00:00:<size=60%>59", app.TextOf("Clock0/Time"));
         Assert.Null(Scenes.FindObject("Clock1"));
         Assert.Equal(SingleClockPresenter.STATUS_COLOR_INACTIVE, app.Get<Image>("Clock2/Dot").Color);
+        new PlayerReconnectedAsyncMessage(Seat(2).Id).Execute(Match);
+        app.Frame();
+        Assert.Equal(SingleClockPresenter.STATUS_COLOR_ACTIVE, app.Get<Image>("Clock2/Dot").Color);
         Online.OverrideAiWithPlayer("Seat", Guid.NewGuid(), Seat(1).Faction, 90062);
         Assert.NotNull(Scenes.FindObject("Clock1"));
 

@@ -84,6 +84,8 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal("Bearer secret", posts[0].Headers["Authorization"]);
         Assert.StartsWith("<Action><RoomId>00</RoomId><Asynchronous>false</Asynchronous><Ranked>false</Ranked>"
             + "<Actions><string>{\"$type\":\"Velmor.Multiplayer.Messages.ChatMessage, VelmorWebRole\"", BodyOf(posts[0]));
+        // The last line was never sent, and belongs to what is over.
+        Say(1);
         RequestController.Reset();
         Say(1);
         app.Run(Tick);
@@ -202,10 +204,10 @@ public sealed class ProtocolTests : IDisposable
         Assert.Empty(line.To("Velmor/LeaveGame"));
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_lost_connection_is_waited_for_however_long_it_takes(bool watches)
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
+    public void A_lost_connection_is_waited_for_however_long_it_takes(bool watches, bool overDays)
     {
-        StartMatch(watches);
+        StartMatch(watches).IsAsynchronous = overDays;
         Online.ForceStart();
         Clock.UtcNow = new(2030, 1, 1);
         Online.SetCurrentPlayer(Online.playersInGame[0].Faction);
@@ -265,6 +267,10 @@ public sealed class ProtocolTests : IDisposable
         Online.InitMultiplayer();
         RunningMatch.TakeUp(record, returnsTo);
         Assert.Equal(isTold, ReconnectManager.HasLostStep);
+        Online.Clear();
+        Online.InitMultiplayer();
+        RunningMatch.TakeUp(record, "this one");
+        Assert.False(ReconnectManager.HasLostStep);   // that is no news any more
     }
 
     [Fact]
@@ -474,6 +480,18 @@ public sealed class ProtocolTests : IDisposable
         line.Answer = static _ => (200, "");
         app.Run(20);
         Assert.True(Online.RunOutOfTime);
+    }
+
+    /// <summary>He would read that it costs him nothing to go, and nothing of a lost connection.</summary>
+    [Fact]
+    public void Who_was_the_last_one_in_a_match_and_late_is_not_so_in_the_next()
+    {
+        StartMatch();
+        Online.StayAlone(afterOutage: false);
+        ConnectionProblem.ShowOutOfTimePanel();
+        Online.InitMultiplayer();   // the lobby opens
+        StartMatch();
+        Assert.Equal((false, false, false), (Online.IsAlone, Online.RunOutOfTime, ConnectionProblem.ErrorShown));
     }
 
     [Fact]
