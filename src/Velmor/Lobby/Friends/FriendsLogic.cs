@@ -54,7 +54,7 @@ public sealed partial class FriendsLogic
         Friends.Clear();
         lastDownloadedBuddies = reply.Buddies ?? [];
         LobbyRestAPI.GetFriendsData(lastDownloadedBuddies.ConvertAll(buddy => buddy.Id), LobbyRestAPI_OnGetFriendDataSuccess);
-        // Only phones show them.
+        // Nobody asks for what is not shown.
         if (InvitationsReceivedRefreshed != null) LobbyRestAPI.GetRelationships(OnInvitationsFound);
     }
 
