@@ -59,6 +59,10 @@ public sealed class PrefsTests : IDisposable
         Prefs.Save();
         Reopen();
         Assert.Equal("12", Prefs.GetText("Seconds"));
+        Prefs.Delete("Seconds");
+        Prefs.Save();
+        Reopen();
+        Assert.False(Prefs.Has("Seconds"));
     }
 
     [Theory]

@@ -128,6 +128,12 @@ public sealed class ControlTests : IDisposable
         dropdown.Options[2].Text = "Other";
         dropdown.Refresh();
         Assert.Equal("Other", dropdown.Caption.Text);
+        dropdown.Options[1].Usable = false;
+        dropdown.Open();
+        app.Frame();
+        app.Click("List/Content/Row1");
+        Assert.Equal(2, dropdown.Value);
+        dropdown.Close();
         dropdown.Value = -1;
         Assert.Equal("", dropdown.Caption.Text);
         dropdown.Open();

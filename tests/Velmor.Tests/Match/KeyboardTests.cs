@@ -48,6 +48,22 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
+    public void Letters_of_a_line_that_is_written_choose_nothing_on_the_mat()
+    {
+        Open();
+        InputField line = Skin.Input(app.Canvas, "Chat", "");
+        line.Activate();
+        Key letter = firstOptions[SectionOf(TopActionType.MoveGain)];
+        app.KeyPress(letter);
+        app.Run(0.5f);
+        Assert.False(Hub.matPlayer.AwaitsConfirmation);
+        line.Object.Destroy();
+        app.KeyPress(letter);
+        app.Run(0.5f);
+        Assert.True(Hub.matPlayer.AwaitsConfirmation);
+    }
+
+    [Fact]
     public void A_question_that_a_key_answers_does_not_lead_on_to_the_next_thing()
     {
         Open();
@@ -79,6 +95,14 @@ public sealed class KeyboardTests : IDisposable
         app.KeyPress(Key.Escape);
         Assert.False(Hub.endGamePreviewStats.Object.ActiveSelf);
         app.KeyPress(Key.F5);
+
+        SceneObject matOfAnother = Hub.playersFactions.matPreview!.canvasGroup.Object;
+        Input.Feed(InputEvent.Key(Key.D2, true));
+        app.Run(1);
+        Assert.True(matOfAnother.ActiveSelf);
+        Input.Feed(InputEvent.Key(Key.D2, false));
+        app.Run(1);
+        Assert.False(matOfAnother.ActiveSelf);
 
         Input.Feed(InputEvent.Key(Key.LeftAlt, true));
         app.Frames(2);

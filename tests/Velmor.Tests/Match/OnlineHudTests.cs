@@ -79,6 +79,28 @@ public sealed class OnlineHudTests : IDisposable
         Assert.NotNull(Scenes.FindObject("OpenChat"));
     }
 
+    /// <summary>Somebody else still has to take a bonus of this turn.</summary>
+    [Fact]
+    public void A_turn_that_was_ended_too_early_ends_as_soon_as_it_can_and_the_next_one_does_not()
+    {
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, 0);
+        Open(Faction.Varuza);
+        EndTurnControl control = GameController.Instance.endTurn;
+        for (int turn = 0; turn < 2; turn++)
+        {
+            while (!Match.IsMyTurn()) Match.NextTurn();
+            Match.ChooseSection(turn);
+            control.Enable();
+            control.OnInputEnabled(false);
+            if (turn == 0) control.OnClicked();
+            app.Run(1);
+            Assert.True(Match.IsMyTurn());
+            control.OnInputEnabled(true);
+            app.Run(1);
+            Assert.Equal(turn == 1, Match.IsMyTurn());
+        }
+    }
+
     [Fact]
     public void Keys_press_nothing_on_the_mat_while_others_act()
     {

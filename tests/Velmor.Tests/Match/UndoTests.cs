@@ -194,6 +194,10 @@ public sealed class UndoTests : IDisposable
         Assert.False(Undo.undoButton.Interactable);
         FinishAction();
         Assert.True(Undo.undoButton.Interactable);
+        string played = GameController.Game.SaveToString();
+        Hub.KeepTurn();   // the window is closed
+        GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        Assert.Equal(played, GameController.Game.SaveToString());
     }
 
     [Theory]

@@ -103,6 +103,9 @@ public sealed class LearnPageTests : IDisposable
         app.Click("LessonEnd/Window/ToLessons");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
         Assert.Equal("Lesson 8/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
+        app.Load(SceneController.SCENE_MENU_NAME);   // back from anywhere else
+        app.Frame();
+        Assert.Null(Scenes.FindObject("CampaignMenu"));
     }
 
     [Fact]

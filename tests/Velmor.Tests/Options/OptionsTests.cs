@@ -4,7 +4,7 @@ namespace Velmor.Tests;
 
 public sealed class OptionsTests : IDisposable
 {
-    readonly TestApp app = new();
+    TestApp app = new();
 
     public void Dispose() => app.Dispose();
 
@@ -176,9 +176,13 @@ public sealed class OptionsTests : IDisposable
         app.EscapeCloses("OptionsPanel");
     }
 
-    [Fact]
-    public void Every_switch_is_stored_and_shown_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_switch_is_stored_and_shown_again(bool phone)
     {
+        app.Dispose();
+        app = new(phone);
         OptionsManager options = OptionsManager.Template.Make(app.Canvas);
         foreach (string tab in (string[])["Game", "Board"])
         {

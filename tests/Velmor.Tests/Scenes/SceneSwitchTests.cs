@@ -94,6 +94,9 @@ public sealed class SceneSwitchTests : IDisposable
         app.TakeError(error);
         app.Click("Notice/Window/Answers/Ok");
         Assert.Null(Scenes.FindObject("Notice"));
+        Switch(SceneController.SCENE_SHOWROOM_NAME);
+        Switch(SceneController.SCENE_MENU_NAME);
+        Assert.Null(Scenes.FindObject("Notice"));   // it was said once
     }
 
     [Fact]

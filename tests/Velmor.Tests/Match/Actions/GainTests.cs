@@ -175,6 +175,10 @@ public sealed class GainTests : InputTest
         if (!wanted) app.Click("Slips/SimpleAmount/More/Unit1");
         app.Click("Slips/SimpleAmount/Button");
         Assert.Equal((wanted ? 1 : 0, place, wanted ? 2 : 1, place), (worker.WorkersAmount, worker.DeployPosition, goods.Amount, goods.Position));
+        var more = new GainResource(Match, ResourceType.metal, 2, 0, true);
+        Ask(more);
+        app.Click("Slips/SimpleAmount/Button");
+        Assert.Equal(2, more.Amount);   // whatever was refused before
         AssertNothingLeftOpen();
 
         void Ask(GainAction step)

@@ -26,6 +26,7 @@ public sealed class PayingTests : BottomActionTest
 
         ClickOn(Village);   // the rest can only come from the farm now
         Assert.Equal(0, Shown(Village, ResourceType.wood));
+        if (!phone) Assert.Single(Hub.ChosenSection!.downActionPresenter.actionCost, sign => sign.IsDone);
         app.Click("Slots/Slot0");
         Assert.Equal((1, cost), (Shown(Village, ResourceType.wood), Shown(Farm, ResourceType.wood)));
 
@@ -182,6 +183,10 @@ public sealed class PayingTests : BottomActionTest
         app.Click("CombatCards/Cards/Card3");
         Assert.Equal(Person.combatCards.Take(2), cost.Payment);
         Assert.False(Hand.Object.ActiveInHierarchy);
+        var next = new PayCombatCard(Match, 1, 0, false, false);
+        Ask(next);
+        app.Click("CombatCards/Cards/Card5");
+        Assert.Equal([Person.combatCards[2]], next.Payment);
     }
 
     [Fact]

@@ -155,6 +155,7 @@ public sealed class EncounterTests : IDisposable
         Assert.False(Popup.ActiveInHierarchy);
         Assert.True(Place.encounterTaken);
         Assert.Equal((2, 5), (Person.Coins, Person.Popularity));
+        Assert.Equal(GameController.Game.SaveToString(), Hub.undoController.NewestState);   // what comes next is taken back without it
     }
 
     [Theory]
