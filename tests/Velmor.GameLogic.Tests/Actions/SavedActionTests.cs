@@ -1,4 +1,5 @@
 using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Rules;
 
 namespace Velmor.GameLogic.Tests.Actions;
 
@@ -67,6 +68,24 @@ public sealed class SavedActionTests : IDisposable
     }
 
     [Fact]
+    public void Of_several_recruits_each_is_paid_once()
+    {
+        var other = match.players[1];
+        player.Enlist(DownActionType.Deploy);
+        other.Enlist(DownActionType.Deploy);
+        player.automaticGain[GainType.Coin] = false;
+        match.StartBottom(DownActionType.Deploy);
+        match.Choose<GainMech>(deploy => deploy.SetMechAndLocation(new Mech(match, player, 1), player.Field(), 0),
+            pay => pay.SetResources([Put(pay, player.Field())], null));
+        match.Choose<GainCoin>(coins => coins.SetCoins(0));
+        var before = match.players.ConvertAll(owner => owner.Coins);
+        var loaded = Reload(match);
+        loaded.Choose<GainCoin>(bonus => bonus.SetCoins(1));
+        Assert.Equal(before.ConvertAll(coins => coins + 1), loaded.players.ConvertAll(owner => owner.Coins));
+        Assert.True(loaded.PlayerCurrent!.downActionFinished);
+    }
+
+    [Fact]
     public void A_payment_for_nothing_is_still_logged_when_the_bonus_was_waiting()
     {
         player.Build(BuildingType.Armory, player.Field());
@@ -93,6 +112,21 @@ public sealed class SavedActionTests : IDisposable
         Assert.Equal((1, 2), (mech.Id, mech.MovesLeft));
         var payment = Assert.Single(loaded.actionLog.GetLogInfo(0).PayLogInfos);
         Assert.True(Assert.IsType<PayResourceLogInfo>(payment).Resources[ResourceType.metal] > 0);
+    }
+
+    [Fact]
+    public void The_second_gain_of_an_encounter_comes_after_loading()
+    {
+        var hex = player.character.At(match.Hex(3, 5)).position!;
+        player.Coins = 2;
+        match.LastEncounterCard = new EncounterCard(11, match);
+        match.LastEncounterCard.SetPlayer(player);
+        match.actionManager.SetSectionAction(match.LastEncounterCard.GetAction(1), null, 0);
+        match.Choose<GainWorker>(gain => gain.SetLocationAndWorkersAmount(hex, 1));
+        var loaded = Reload(match);
+        var there = loaded.PlayerCurrent!.character.position!;
+        loaded.Choose<GainResource>(gain => gain.SetDestinationAmount(there, 3));
+        Assert.Equal((1, 3, false), (there.GetOwnerWorkers().Count, there.resources[ResourceType.food], loaded.EncounterIsBeignResolved()));
     }
 
     [Fact]

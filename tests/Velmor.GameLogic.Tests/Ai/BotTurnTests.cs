@@ -71,6 +71,19 @@ public class BotTurnTests
     }
 
     [Fact]
+    public void A_bot_takes_a_factory_card_out_of_the_offer()
+    {
+        var match = Matches.Local([Faction.Vuveve], [Faction.Rovuzu]);
+        var bot = match.Turn(Faction.Rovuzu);
+        bot.character.At(match.gameBoard.factory);
+        var card = match.GetFactoryCards()[0];
+
+        bot.aiPlayer!.HandleEncounterAndFactory();
+        Assert.Same(card, bot.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection));
+        Assert.DoesNotContain(card, match.GetFactoryCards());
+    }
+
+    [Fact]
     public void The_opponent_of_missions_always_finds_something_to_do()
     {
         var match = Matches.Local([], [Faction.Dudaror, Faction.Rovuzu]);

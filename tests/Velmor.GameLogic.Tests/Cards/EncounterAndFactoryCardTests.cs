@@ -1,4 +1,6 @@
 using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Actions;
+using Velmor.GameLogic.Tests.Rules;
 
 namespace Velmor.GameLogic.Tests.Cards;
 
@@ -35,6 +37,34 @@ public class EncounterAndFactoryCardTests
         Assert.False(card.CanExecute(1));
         match.PlayerCurrent!.Coins = 2;
         Assert.True(card.CanExecute(1));
+    }
+
+    [Fact]
+    public void WhatAnEncounterBringsIsWorthWhatItIsFromTheMat()
+    {
+        var player = match.PlayerCurrent!;
+        (player.Coins, player.Popularity) = (9, 9);
+        var hex = player.character.At(match.Hex(3, 5)).position!;
+        while (player.matPlayer.workers.Count < 7)
+            player.AddWorker(hex);
+        var mill = player.matPlayer.GetTopAction(TopActionType.Produce)!;
+
+        Take<GainMech>(card: 5, option: 1, gain => gain.SetMechAndLocation(new Mech(match, player, 1), hex, 3));
+        Take<GainBuilding>(card: 12, option: 1, gain => gain.SetStructureAndLocation(mill.Structure, hex));
+        Take<GainRecruit>(card: 2, option: 2, gain => gain.SetSectionAndBonus(DownActionType.Build, player.matFaction.GetOneTimeBonus(GainType.Coin)));
+        Take<GainWorker>(card: 11, option: 1, gain => gain.SetLocationAndWorkersAmount(hex, 1));
+        match.Choose<GainResource>(gain => gain.SetDestinationAmount(hex, 3));
+
+        Assert.Equal((2, true), (player.character.MaxMoveCount, ((GainProduce)mill.GetGainAction(0)).MillProduce));
+        Assert.Equal((true, 1), (player.matFaction.OneTimeBonusUsed(GainType.Coin), player.GetNumberOfStars(StarType.Workers)));
+
+        void Take<T>(int card, int option, Func<T, bool> choice) where T : GainAction
+        {
+            match.LastEncounterCard = new EncounterCard(card, match);
+            match.LastEncounterCard.SetPlayer(player);
+            match.actionManager.SetSectionAction(match.LastEncounterCard.GetAction(option), null, 0);
+            match.Choose(choice);
+        }
     }
 
     [Fact]

@@ -54,6 +54,21 @@ public class ObjectiveCardTests
         [28] = (s => s.Workers(s.Board.hexMap[1, 3]), s => s.Workers(s.Board.hexMap[0, 4])),
     };
 
+    /// <summary>What a player must not have for an objective, or not so much of.</summary>
+    static readonly Dictionary<int, Action<Scene>> tooMuch = new()
+    {
+        [5] = s => s.Match.players[1].Power = 6,
+        [7] = s => s.Workers(s.Field, s.Field, s.Field, s.Field),
+        [8] = s => s.Player.Coins = 3,
+        [15] = s => s.Workers(s.Field),
+        [16] = s => s.Mech(s.Field),
+        [17] = s => s.FactoryCard(),
+        [18] = s => s.Player.Power = 1,
+        [20] = s => s.Mech(s.Field),
+        [22] = s => s.Player.matPlayer.IncreaseUpgradeCounter(),
+        [25] = s => s.Player.Popularity = 4,
+    };
+
     public static TheoryData<int> Numbers => [.. Enumerable.Range(1, 28)];
 
     [Theory]
@@ -70,6 +85,10 @@ public class ObjectiveCardTests
 
         card.status = ObjectiveCard.ObjectiveStatus.Disabled;
         Assert.False(card.CheckCondition());
+        card.status = ObjectiveCard.ObjectiveStatus.Open;
+        if (tooMuch.TryGetValue(number, out var more))
+            more(scene);
+        Assert.Equal(more == null, card.CheckCondition());
     }
 
     [Fact]

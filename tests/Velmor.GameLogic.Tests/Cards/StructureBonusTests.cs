@@ -5,8 +5,8 @@ public class StructureBonusTests
     readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
 
     [Theory]
-    // [3, 2] lies next to both structures, [2, 3] next to one of them.
-    [InlineData("3,1 3,3", 4, 0)]
+    // Both structures lie next to [3, 2] and to no other tunnel.
+    [InlineData("3,1 4,1", 2, 0)]
     [InlineData("2,3 3,3", 4, 2)]
     [InlineData("", 0, 0)]
     public void TunnelsCountOnceHoweverManyStructuresLieNextToThem(string structures, int neighbours, int occupied)

@@ -35,6 +35,27 @@ public class CombatDocumentTests
     }
 
     [Fact]
+    public void What_both_sides_have_used_and_taken_is_not_offered_again()
+    {
+        var battle = new Battle(Faction.Varuza, Faction.Rovuzu);
+        Battle.Unlock(battle.Attacker, 2);
+        Battle.Unlock(battle.Defender, 1);
+        Battle.Unlock(battle.Defender, 2);
+        var combat = battle.Start().Combat;
+        combat.StealCombatCardFromEnemy(battle.Defender.combatCards[0]);
+        combat.SwitchToNextStage();
+        combat.RemovePowerFromEnemy(1);
+        combat.SwitchToNextStage();
+        battle.Fight(3, 1);
+        combat.AddCombatCard(true);
+
+        combat = Reload(battle.Match).combatManager;
+
+        Assert.False(combat.CanActualPlayerGetCombatCard());
+        Assert.All([combat.attacker!, combat.defender!], side => Assert.False(combat.CanUseAbility(side, combat.selectedBattlefield!)));
+    }
+
+    [Fact]
     public void Cards_already_paid_come_back_as_cards_of_the_battle_only()
     {
         var battle = new Battle(Faction.Varuza, Faction.Rovuzu).Start();

@@ -1,3 +1,5 @@
+using Velmor.GameLogic.Tests.Rules;
+
 namespace Velmor.GameLogic.Tests.Combat;
 
 public class CombatTests
@@ -100,6 +102,7 @@ public class CombatTests
     {
         var battle = new Battle(Faction.Varuza, Faction.Rovuzu);
         Battle.Unlock(battle.Defender, 1);
+        battle.Hex.GetNeighboursAll().First(hex => hex.hexType == HexType.lake).Owner = battle.Defender;
         battle.Start().Fight(3, 0);
         var positions = battle.Combat.GetWithdrawPositions();
         Assert.Equal([battle.Defender.GetCapital()!, .. battle.Hex.GetNeighboursAll().Where(hex => hex.hexType == HexType.lake)], positions);
@@ -130,6 +133,22 @@ public class CombatTests
         battle.Start();
 
         Assert.Equal(usable ? CombatStage.Diversion : CombatStage.Preparation, battle.Combat.stage);
+    }
+
+    [Fact]
+    public void Company_takes_one_ability_away_and_a_mine_gives_another()
+    {
+        var battle = new Battle(Faction.Dovida, Faction.Vuveve);
+        Battle.Unlock(battle.Attacker, 2);
+        Battle.Unlock(battle.Defender, 2);
+        battle.Start();
+        Assert.Equal((true, false), Usable());
+
+        Battle.AddMech(battle.Attacker, battle.Hex);
+        battle.Defender.AddBuilding(BuildingType.Mine, battle.Hex);
+        Assert.Equal((false, true), Usable());
+
+        (bool, bool) Usable() => (battle.Combat.CanUseAbility(battle.Attacker, battle.Hex), battle.Combat.CanUseAbility(battle.Defender, battle.Hex));
     }
 
     [Fact]

@@ -116,14 +116,14 @@ public class TokenTests
     public void A_sprung_trap_is_armed_again_by_a_unit_of_its_owner_with_the_skill()
     {
         var trap = PlaceTrap(PayType.Power);
-        Battle.Unlock(owner, 3);
-        Assert.False(Tokens.CanRearmTrap(hex, Faction.Dovida));
         trap.OnTokenTriggered(victim.character);
+        Assert.False(Tokens.CanRearmTrap(hex, Faction.Dovida));
+        Battle.Unlock(owner, 3);
 
         Assert.True(Tokens.CanRearmTrap(hex, Faction.Dovida));
         Assert.False(Tokens.CanRearmTrap(hex, Faction.Raruda));
         Assert.Same(trap, Tokens.ArmTrap(hex));
-        Assert.True(trap.Armed);
+        Assert.Equal((true, false), (trap.Armed, Tokens.CanRearmTrap(hex, Faction.Dovida)));
     }
 
     [Fact]

@@ -73,14 +73,16 @@ public class CardsInPlayTests
     }
 
     [Theory]
-    [InlineData(Faction.Dezevez, ObjectiveCard.ObjectiveStatus.Disabled)]
-    [InlineData(Faction.Vuveve, ObjectiveCard.ObjectiveStatus.Open)]
-    public void Most_factions_complete_one_objective_only(Faction faction, ObjectiveCard.ObjectiveStatus other)
+    [InlineData(Faction.Dezevez, ObjectiveCard.ObjectiveStatus.Disabled, 2)]
+    [InlineData(Faction.Vuveve, ObjectiveCard.ObjectiveStatus.Open, 3)]
+    public void Most_factions_get_stars_for_one_objective_and_two_battles_only(Faction faction, ObjectiveCard.ObjectiveStatus other, int battles)
     {
         var player = match.Turn(faction);
         match.OnObjectiveCompleted(1);
         Assert.Equal([other, ObjectiveCard.ObjectiveStatus.Completed], player.objectiveCards.Select(card => card.status));
-        Assert.Equal((1, 1), (player.ObjectivesDone, player.GetNumberOfStars(StarType.Objective)));
+        for (var battle = 0; battle < 3; battle++)
+            player.CheckCombatStar();
+        Assert.Equal((1, 1, battles), (player.ObjectivesDone, player.GetNumberOfStars(StarType.Objective), player.GetNumberOfStars(StarType.Combat)));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.RegularExpressions;
 using Velmor.Bench;
 using Velmor.Multiplayer;
@@ -36,12 +35,14 @@ public class MatchDocumentTests
         server.SetCardDecks(2);
         server.SendingToPlayer = true;
         server.SynchronizePlayerId = 1;
+        server.IsAsynchronous = server.IsPrivate = true;
         var text = server.Write();
 
         Assert.Contains("<CombatCards /><EncounterCards /><FactoryCards /><CombatManager", text);
         Assert.DoesNotContain("StartTime", text);
         var copy = server.Reload();
         Assert.Equal((1, false, 0), (copy.playerId, copy.IsServer, copy.combatCards.CardsLeft()));
+        Assert.True(copy.IsAsynchronous && copy.IsPrivate);
         Assert.All(copy.players, player => Assert.Null(player.aiPlayer));
         copy.EndGame();
         Assert.InRange(copy.GameLength, TimeSpan.Zero, TimeSpan.FromHours(1));
@@ -59,7 +60,6 @@ public class MatchDocumentTests
         Assert.Equal(match.Write(), copy.Write());
     }
 
-    /// <summary>A value that is never written leaves the text of a match read back as it was.</summary>
     [Fact]
     public void No_value_of_a_running_match_is_forgotten()
     {
@@ -75,7 +75,7 @@ public class MatchDocumentTests
         foreach (var count in typeof(Player).GetProperties().Where(count => count.CanWrite && count.GetValue(player) is 0))
             count.SetValue(player, 1);
 
-        Assert.Equal(ValuesOf(match), ValuesOf(match.Reload()));
+        Assert.Equal(match.Values(), match.Reload().Values());
     }
 
     /// <summary>Servers store what the quick writer makes of a match, and read it back as any other document.</summary>
@@ -87,16 +87,6 @@ public class MatchDocumentTests
         played.Match.players[0].Name = "<Ann> & \"Ben\"\r\n\té\ud83d\ude00";
 
         Assert.Equal(played.Match.Write(), GameSerializer.SerializeFor(text => text.ToString(), played.Match));
-    }
-
-    static IEnumerable<string> ValuesOf(GameManager match)
-    {
-        object[] parts = [match, .. match.players, .. match.players.Select(player => player.matPlayer), .. match.players.Select(player => player.matFaction)];
-        return from part in parts
-            from member in part.GetType().GetMembers()
-            let value = member is FieldInfo field ? field.GetValue(part) : (member as PropertyInfo)?.GetValue(part)
-            where value is int or bool or string or Enum
-            select $"{part.GetType().Name}.{member.Name}: {value}";
     }
 
     /// <summary>The document without a turn count, with a decimal comma, and without what came later.</summary>

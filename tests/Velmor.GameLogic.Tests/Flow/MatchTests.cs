@@ -1,3 +1,5 @@
+using System.Reflection;
+using Velmor.GameLogic.Actions;
 using Velmor.GameLogic.Tests.Actions;
 using Velmor.Utilities;
 
@@ -30,7 +32,7 @@ public class MatchTests
     public void A_match_goes_on_from_its_document_at_any_time()
     {
         using var people = new ScriptedPeople(Matches.Local(Faction.Dezevez, Faction.Raruda, Faction.Varuza, Faction.Dovida, Faction.Vuveve), 4);
-        people.Asked += () => Assert.Equal(people.Match.Write(), people.Match.Reload().Write());
+        people.Asked += () => AssertIsKept(people.Match);
         while (!people.Match.GameFinished && people.Match.TurnCount < 200)
         {
             people.PlayTurn();
@@ -55,9 +57,11 @@ public class MatchTests
                 player.matFaction.mechs.Add(new Mech(people.Match, player, 1) { position = player.Field() });
                 player.matFaction.SkillUnlocked[skill] = true;
             }
+            if (player.matFaction.HasUnlocked(AbilityPerk.Speed))
+                player.UpgradeMaxMoveCount();
             player.Field().resources[ResourceType.metal] = 5;
         }
-        people.Paused += () => Assert.Equal(people.Match.Write(), people.Match.Reload().Write());
+        people.Paused += () => AssertIsKept(people.Match);
 
         while (!people.Match.GameFinished && people.Match.TurnCount < 12)
         {
@@ -68,6 +72,13 @@ public class MatchTests
                 pieces => Assert.Equal(pieces.Key!.Owner, Assert.Single(pieces.Select(unit => unit.Owner).Distinct())));
         }
         Assert.True(people.Battles > 0);
+    }
+
+    static void AssertIsKept(GameManager match)
+    {
+        var copy = match.Reload();
+        Assert.Equal(match.Write(), copy.Write());
+        Assert.Equal(match.Values(), copy.Values());
     }
 
     static GameManager CreateMatch(int people)
@@ -81,6 +92,48 @@ public class MatchTests
 
 static class Documents
 {
+    /// <summary>What only screens need, and what can be worked out again.</summary>
+    static readonly HashSet<string> notKept =
+    [
+        "spawnAnimation", "enemySpawnAnimation", "moveAnimationLeft", "skipTopActionPresentationUpdate", "skipDownActionPresentationUpdate",
+        "amountOfCombatCardsLeft", "lost", "Taken", "Victim", "Gained", "Neighbours", "payLogInfos", "SkillIndex", "AmountToGain",
+    ];
+
+    /// <summary>All that the match and its parts know. A value that is never written leaves the text of a match read back as it was.</summary>
+    public static List<string> Values(this GameManager match)
+    {
+        var actions = (from player in match.players
+            from id in Enumerable.Range(0, player.matPlayer.matPlayerSectionsCount)
+            let section = player.matPlayer.GetPlayerMatSection(id)!
+            from action in new SectionAction[] { section.ActionTop, section.ActionDown }
+            select action).ToList();
+        object[] parts =
+        [
+            // What is left of a battle does not matter to the next one.
+            .. match.combatManager.selectedBattlefield == null ? Array.Empty<object>() : [match.combatManager],
+            match, match.tokenManager, match.actionManager, match.moveManager, .. match.gameBoard.hexMap, .. match.actionLog.GetLogHistory(),
+            .. match.players.SelectMany(player => player.GetAllUnits().Concat<object>([player, player.matPlayer, player.matFaction])),
+            .. match.players.SelectMany(player => player.matFaction.FactionTokens?.GetPlacedTokens() ?? []), .. actions,
+            .. actions.SelectMany(action => Enumerable.Range(0, action.GetNumberOfPayActions()).Select(action.GetPayAction)),
+            .. actions.SelectMany(action => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction)),
+        ];
+        return [.. parts.SelectMany(ValuesOf), .. match.players.SelectMany(player => player.stars).Select(star => $"{star.Key}: {star.Value}")];
+    }
+
+    static IEnumerable<string> ValuesOf(object part)
+    {
+        for (var type = part.GetType(); type != null; type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                var name = field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
+                var value = field.GetValue(part);
+                if (value is null or int or short or bool or string or Enum && !notKept.Contains(name) && !field.FieldType.IsAssignableTo(typeof(Delegate)))
+                    yield return $"{part.GetType().Name}.{name}: {value}";
+            }
+        }
+    }
+
     public static string Write(this GameManager match) => GameSerializer.Serialize(match);
 
     public static GameManager Reload(this GameManager match)

@@ -23,9 +23,10 @@ public class TurnTests
         match.ChooseSection(2);
         match.ChooseSection(3);
         Assert.Equal(2, first.currentMatSection);
+        first.wonBattle = true;
 
         Assert.Same(match.players[1], match.NextTurn());
-        Assert.Equal((2, -1, 0), (first.lastMatSection, first.currentMatSection, match.TurnCount));
+        Assert.Equal((2, -1, 0, false), (first.lastMatSection, first.currentMatSection, match.TurnCount, first.wonBattle));
         match.NextTurn();
         Assert.Same(first, match.NextTurn());
         Assert.Equal(1, match.TurnCount);

@@ -57,15 +57,14 @@ public class PlayerMatTests
         var player = match.PlayerCurrent!;
         var mat = player.matPlayer;
 
-        Assert.Empty(CostsAt(3));
-        Assert.Equal([PayType.Power], CostsAt(5));
+        Assert.Equal([0, 1, 1, 2, 2], Enumerable.Range(3, 5).Select(workers => CostsAt(workers).Count));
         Assert.False(mat.GetTopAction(TopActionType.Produce)!.ActionPayed());
 
         // What the running production brings about is not charged in it.
         player.currentMatSection = 1;
         Assert.Equal(TopActionType.Produce, mat.GetPlayerMatSection(1)!.ActionTop.Type);
         Assert.Equal([PayType.Power, PayType.Popularity, PayType.Coin], CostsAt(8));
-        Assert.Equal([false, true, true], Enumerable.Range(0, 3).Select(id => mat.GetTopAction(TopActionType.Produce)!.GetPayAction(id).Payed));
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(id => mat.GetTopAction(TopActionType.Produce)!.GetPayAction(id).Payed));
         Assert.Equal(3, CostsAt(8).Count);
 
         List<PayType> CostsAt(int workers)

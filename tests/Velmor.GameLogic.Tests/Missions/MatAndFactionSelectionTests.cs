@@ -23,6 +23,17 @@ public class MatAndFactionSelectionTests
     }
 
     [Fact]
+    public void Whoever_does_not_want_balance_gets_the_strong_pairs_too()
+    {
+        Assert.Contains(Enumerable.Range(0, Deals), _ =>
+        {
+            var match = new GameManager();
+            match.Init([.. Enumerable.Repeat(new PlayerEntry("", 0, true, Any, Any, Guid.Empty), 7)], false, expansion: true, balanced: false);
+            return match.players.Exists(IsTooStrong);
+        });
+    }
+
+    [Fact]
     public void What_belongs_to_the_expansion_goes_to_seats_that_have_it_or_chose_it()
     {
         for (var i = 0; i < Deals; i++)

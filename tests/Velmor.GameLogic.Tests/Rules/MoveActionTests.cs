@@ -68,6 +68,19 @@ public class MoveActionTests
     }
 
     [Fact]
+    public void A_hex_that_the_last_unit_leaves_is_whose_structure_stands_there()
+    {
+        var (own, taken) = (match.Hex(3, 5), match.Hex(3, 4));
+        player.AddBuilding(BuildingType.Monument, own);
+        other.AddBuilding(BuildingType.Monument, taken);
+        var mech = FastMech(own);
+        Assert.True(Move(mech, taken));
+        Assert.Equal((player, player), (own.Owner, taken.Owner));
+        Assert.True(Move(mech, match.Hex(3, 3)));
+        Assert.Equal(other, taken.Owner);
+    }
+
+    [Fact]
     public void Two_steps_are_one_move_with_one_entry_in_the_log()
     {
         var mech = FastMech(match.Hex(3, 5));
@@ -193,15 +206,18 @@ public class MoveActionTests
     }
 
     [Fact]
-    public void Dovida_crosses_one_river_in_an_action()
+    public void Dovida_crosses_one_river_in_an_action_besides_those_to_its_traps()
     {
         var mover = match.Turn(Faction.Dovida);
         mover.UnlockSkills(0);
         Begin(mover, 2);
+        match.Hex(2, 5).Token = new TrapToken(match) { Owner = mover };
+        Assert.True(Move(mover.AddMech(match.Hex(1, 4)), match.Hex(2, 5)));
+        match.Hex(2, 5).Token = null;
         Assert.True(Move(mover.AddMech(match.Hex(1, 4)), match.Hex(2, 5)));
         Assert.False(GainMove.MoveUnit.CheckLogic(match, mover.AddMech(match.Hex(1, 4)), match.Hex(2, 5), 1));
         Moves.GetActualAction()!.Clear();
-        Assert.True(GainMove.MoveUnit.CheckLogic(match, mover.matFaction.mechs[1], match.Hex(2, 5), 1));
+        Assert.True(GainMove.MoveUnit.CheckLogic(match, mover.matFaction.mechs[^1], match.Hex(2, 5), 1));
     }
 
     [Fact]
@@ -227,7 +243,7 @@ public class MoveActionTests
         match.StartTop(TopActionType.MoveGain, 0);
         var mech = FastMech(match.Hex(3, 5));
         player.UnlockSkills(3);
-        Assert.True(Move(mech, match.Hex(3, 4)));
+        Assert.True(Move(mech, match.Hex(3, 4), null, player.AddWorker(match.Hex(3, 5))));
         Assert.Equal("<Item X=\"3\" Y=\"4\"><SelectedUnit X=\"3\" Y=\"4\" Id=\"0\" Type=\"1\" /><MovedUnit X=\"3\" Y=\"4\" Id=\"0\" Type=\"1\" /></Item>",
             XmlText.Write(Moves));
 
@@ -237,8 +253,9 @@ public class MoveActionTests
         var loaded = game.GameManager!;
         var moved = Assert.IsType<Mech>(loaded.moveManager.GetLastMovedUnit());
         Assert.Equal((1, 2), (moved.MovesLeft, loaded.moveManager.GetMovesLeft()));
-        Assert.Equal([moved], loaded.moveManager.GetActualAction()!.UsedUnits);
+        Assert.Contains(moved, loaded.moveManager.GetActualAction()!.UsedUnits);
         Assert.True(loaded.moveManager.MoveSelectedUnit(loaded.Hex(3, 3), null, null));
+        Assert.Equal(loaded.Hex(3, 3), loaded.PlayerCurrent!.matPlayer.workers[^1].position);
         Assert.Equal(1, loaded.moveManager.GetMovesLeft());
     }
 }

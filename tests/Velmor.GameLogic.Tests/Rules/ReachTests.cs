@@ -89,6 +89,7 @@ public class ReachTests
         player.UnlockSkills(1);
         mech = player.AddMech(match.Hex(3, 3));
         match.Player(Faction.Rovuzu).AddWorker(match.Hex(2, 1));
+        match.Player(Faction.Rovuzu).AddBuilding(BuildingType.Armory, match.gameBoard.farms[^1]);
         var farms = match.gameBoard.farms.Where(farm => farm != match.Hex(2, 1)).Select(farm => (farm.posX, farm.posY));
         Assert.Equal(farms, Reach(mech).TakeLast(6));
     }

@@ -43,6 +43,18 @@ public class ScoringTests
         Assert.Equal(4, new FindWinner(match).CalculatePoints(player).territories);
     }
 
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(6, 3)]
+    public void Where_an_encounter_was_Dezevez_earns_coins_in_a_large_match(int players, int coins)
+    {
+        var match = Matches.Local([.. Enum.GetValues<Faction>().Take(players)]);
+        var player = match.Player(Faction.Dezevez);
+        player.AddMech(match.Hex(1, 4));
+        var stats = new FindWinner(match).CalculatePoints(player);
+        Assert.Equal(coins, stats.totalPoints - stats.structurePoints - stats.coinPoints - stats.resourcePoints - stats.starPoints - stats.territoryPoints);
+    }
+
     [Fact]
     public void An_armed_trap_holds_a_hex_that_is_nobodys()
     {
