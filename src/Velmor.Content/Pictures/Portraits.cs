@@ -16,7 +16,7 @@ static class Portraits
         [("Character", Characters.Build, 0.47f, 1.32f, 0.35f), ("Mech", Mechs.Build, 0.5f, 1.32f, 0.45f), ("Worker", Workers.Build, 0.25f, 0.72f, 0.35f)];
 
     public static ContentJob Job => new("Pictures", "portraits", ["Pictures/Diorama", "Pictures/Portraits.cs", "Models"], folder =>
-        Bundle.Write(folder, "portraits", 
+        Bundle.Write(folder, "portraits",
         [
             .. kinds.SelectMany(_ => FactionLook.All,
                 (kind, look) => ($"{kind.Kind}{look.Faction}.png", Photograph(m => kind.Build(m, look),

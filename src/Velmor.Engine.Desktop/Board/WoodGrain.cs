@@ -24,7 +24,7 @@ static class WoodGrain
                 float warp = noise.Smooth(u * 6 + shift, v * 9, 6, 9) * 1.6f + noise.Smooth(u * 16, v * 24, 16, 24) * 0.4f;
                 float ring = 0.5f + 0.5f * MathF.Sin((v * Planks * 17 + warp * 5.5f + shift) * 2.1f);
                 float fibres = 0.14f * noise.Smooth(u * 20, v * 420, 20, 420) + 0.10f * noise.Smooth(u * 60 + shift, v * 900, 60, 900);
-            float light = tone * (0.74f + 0.17f * ring + fibres);
+                float light = tone * (0.74f + 0.17f * ring + fibres);
                 if (seam < 2.2f) light *= 0.35f + 0.25f * seam;
                 if (Math.Abs(x - end) < 1) light *= 0.5f;
                 light *= 0.5f;

@@ -32,10 +32,18 @@ public class MoveUnitMessage : Message, IExecutableMessage
         {
             switch (resource)
             {
-                case ResourceType.oil: oil = count; break;
-                case ResourceType.metal: metal = count; break;
-                case ResourceType.food: food = count; break;
-                case ResourceType.wood: wood = count; break;
+                case ResourceType.oil:
+                    oil = count;
+                    break;
+                case ResourceType.metal:
+                    metal = count;
+                    break;
+                case ResourceType.food:
+                    food = count;
+                    break;
+                case ResourceType.wood:
+                    wood = count;
+                    break;
             }
         }
         workersIndexes = [.. (workers ?? []).Select(worker => worker.Id)];

@@ -57,7 +57,8 @@ public static class AccountJson
     {
         public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
         {
-            if (type != typeof(Error)) return base.ReadJson(reader, type, existing, serializer);
+            if (type != typeof(Error))
+                return base.ReadJson(reader, type, existing, serializer);
             try
             {
                 return base.ReadJson(reader, type, existing, serializer) is Error known && Enum.IsDefined(known) ? known : Error.UnspecifiedError;

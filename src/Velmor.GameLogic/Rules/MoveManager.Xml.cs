@@ -24,8 +24,12 @@ public partial class MoveManager : IXmlSerializable
         {
             switch (element.Name)
             {
-                case "SelectedUnit": selectedUnit = element.ReadUnit(gameManager, gameManager.PlayerCurrent); break;
-                case "MovedUnit": movedUnit = element.ReadUnit(gameManager, gameManager.PlayerCurrent); break;
+                case "SelectedUnit":
+                    selectedUnit = element.ReadUnit(gameManager, gameManager.PlayerCurrent);
+                    break;
+                case "MovedUnit":
+                    movedUnit = element.ReadUnit(gameManager, gameManager.PlayerCurrent);
+                    break;
             }
         }
         possibleMoves = GetPossibleMovesForSelectedUnit();

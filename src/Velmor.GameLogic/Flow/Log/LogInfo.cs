@@ -37,9 +37,15 @@ public class LogInfo : IXmlSerializable
         {
             switch (child.Name)
             {
-                case "PayLog": ReadNested(child, PayLogInfos, LogInfoCodes.IsPayment); break;
-                case "GainLog": ReadNested(child, AdditionalGain, LogInfoCodes.IsAdditionalGain); break;
-                default: ReadChild(child); break;
+                case "PayLog":
+                    ReadNested(child, PayLogInfos, LogInfoCodes.IsPayment);
+                    break;
+                case "GainLog":
+                    ReadNested(child, AdditionalGain, LogInfoCodes.IsAdditionalGain);
+                    break;
+                default:
+                    ReadChild(child);
+                    break;
             }
         }
     }

@@ -44,8 +44,10 @@ public sealed class GameTotals
         AverageScore = (AverageScore * GamesFinished + points) / (GamesFinished + 1);
         GamesAmount++;
         TopScore = Math.Max(TopScore, points);
-        foreach ((StarType star, int count) in player.stars) TotalStars[(int)star] += count;
-        foreach (Building building in player.matPlayer.buildings) CountBuilding(building.buildingType);
+        foreach ((StarType star, int count) in player.stars)
+            TotalStars[(int)star] += count;
+        foreach (Building building in player.matPlayer.buildings)
+            CountBuilding(building.buildingType);
         OrderedDictionary<ResourceType, int> goods = player.Resources(false);
         TotalFood += goods.GetValueOrDefault(ResourceType.food);
         TotalMetal += goods.GetValueOrDefault(ResourceType.metal);
@@ -63,7 +65,8 @@ public sealed class GameTotals
         TotalObjectivesDone += player.GetNumberOfStars(StarType.Objective);
         TotalDistanceTravelled += player.DistanceTravelled;
         int[] places = PlacesOf(players);
-        if (place > 0 && place <= places.Length) places[place - 1]++;
+        if (place > 0 && place <= places.Length)
+            places[place - 1]++;
     }
 
     /// <summary>One more game that he did not play to its end. What a bot did in his place is not his.</summary>
@@ -77,10 +80,18 @@ public sealed class GameTotals
     {
         switch (type)
         {
-            case BuildingType.Mine: TotalMines++; break;
-            case BuildingType.Monument: TotalMonuments++; break;
-            case BuildingType.Armory: TotalArmories++; break;
-            case BuildingType.Mill: TotalMills++; break;
+            case BuildingType.Mine:
+                TotalMines++;
+                break;
+            case BuildingType.Monument:
+                TotalMonuments++;
+                break;
+            case BuildingType.Armory:
+                TotalArmories++;
+                break;
+            case BuildingType.Mill:
+                TotalMills++;
+                break;
         }
     }
 
@@ -119,12 +130,14 @@ public sealed class GameTotals
         CombatPowerSpent += other.CombatPowerSpent;
         CombatWorkersChased += other.CombatWorkersChased;
         Add(TotalStars, other.TotalStars);
-        for (int players = FewestPlayers; players <= MostPlayers; players++) Add(PlacesOf(players), other.PlacesOf(players));
+        for (int players = FewestPlayers; players <= MostPlayers; players++)
+            Add(PlacesOf(players), other.PlacesOf(players));
     }
 
     /// <summary>Stored lists may be of another length.</summary>
     static void Add(int[] sums, int[] more)
     {
-        for (int i = 0; i < Math.Min(sums.Length, more.Length); i++) sums[i] += more[i];
+        for (int i = 0; i < Math.Min(sums.Length, more.Length); i++)
+            sums[i] += more[i];
     }
 }

@@ -19,7 +19,8 @@ public sealed class PlayerFactionStats
     public string ToJson()
     {
         JsonObject text = Write(Normal);
-        foreach ((string name, JsonNode? value) in Write(Ranked)) text[RankedMark + name] = value?.DeepClone();
+        foreach ((string name, JsonNode? value) in Write(Ranked))
+            text[RankedMark + name] = value?.DeepClone();
         return text.ToJsonString();
     }
 
@@ -28,7 +29,8 @@ public sealed class PlayerFactionStats
     /// <summary>What the text leaves out is 0.</summary>
     public static PlayerFactionStats FromJson(string text)
     {
-        if (text == "") return new();
+        if (text == "")
+            return new();
         JsonObject normal = JsonNode.Parse(text)!.AsObject(), ranked = [];
         foreach ((string name, JsonNode? value) in normal.Where(static part => part.Key.StartsWith(RankedMark, StringComparison.Ordinal)).ToArray())
         {

@@ -38,9 +38,11 @@ public sealed class PlayerStats
         get
         {
             for (int faction = 0; faction < Kinds; faction++)
-                for (int mat = 0; mat < FirstMats; mat++) yield return (faction, mat);
+                for (int mat = 0; mat < FirstMats; mat++)
+                    yield return (faction, mat);
             for (int faction = 0; faction < Kinds; faction++)
-                for (int mat = FirstMats; mat < Kinds; mat++) yield return (faction, mat);
+                for (int mat = FirstMats; mat < Kinds; mat++)
+                    yield return (faction, mat);
         }
     }
 
@@ -62,9 +64,11 @@ public sealed class PlayerStats
     public static PlayerStats FromJson(string text)
     {
         JsonObject record = JsonNode.Parse(text)!.AsObject();
-        if (record["Id"]?.GetValueKind() == JsonValueKind.Number) record.Remove("Id");
+        if (record["Id"]?.GetValueKind() == JsonValueKind.Number)
+            record.Remove("Id");
         PlayerStats stats = record.Deserialize<PlayerStats>(json)!;
-        if (stats.PlayerFactionStatsString.Count < Kinds * FirstMats) throw new JsonException("Games of some factions are missing.");
+        if (stats.PlayerFactionStatsString.Count < Kinds * FirstMats)
+            throw new JsonException("Games of some factions are missing.");
         stats.ELOList = JsonSerializer.Deserialize<List<int>>(stats.ELOListString)!;
         stats.GamesList = JsonSerializer.Deserialize<List<int>>(stats.GamesListString)!;
         foreach (((int faction, int mat), string part) in Places.Zip(stats.PlayerFactionStatsString))

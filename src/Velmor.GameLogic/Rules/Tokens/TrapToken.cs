@@ -66,10 +66,18 @@ public class TrapToken : FactionAbilityToken
     {
         switch (Penalty)
         {
-            case PayType.Coin: RemoveCoins(player); break;
-            case PayType.Popularity: RemovePopularity(player); break;
-            case PayType.Power: RemovePower(player); break;
-            case PayType.CombatCard: RemoveCards(player); break;
+            case PayType.Coin:
+                RemoveCoins(player);
+                break;
+            case PayType.Popularity:
+                RemovePopularity(player);
+                break;
+            case PayType.Power:
+                RemovePower(player);
+                break;
+            case PayType.CombatCard:
+                RemoveCards(player);
+                break;
         }
     }
 

@@ -133,4 +133,5 @@ public sealed partial class TradePresenter : SlipPresenter
         ResourceType.metal => SoundEnum.TradeIron,
         ResourceType.food => SoundEnum.TradeGrain,
         _ => SoundEnum.TradeWood,
-    }, AudioSourceType.Buttons);}
+    }, AudioSourceType.Buttons);
+}
