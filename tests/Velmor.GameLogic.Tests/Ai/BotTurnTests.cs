@@ -71,16 +71,19 @@ public class BotTurnTests
     }
 
     [Fact]
-    public void A_bot_takes_a_factory_card_out_of_the_offer()
+    public void A_bot_takes_one_factory_card_out_of_the_offer()
     {
         var match = Matches.Local([Faction.Vuveve], [Faction.Rovuzu]);
         var bot = match.Turn(Faction.Rovuzu);
         bot.character.At(match.gameBoard.factory);
         var card = match.GetFactoryCards()[0];
 
+        var others = match.GetFactoryCards()[1..];
+
         bot.aiPlayer!.HandleEncounterAndFactory();
+        bot.aiPlayer.HandleEncounterAndFactory();
         Assert.Same(card, bot.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection));
-        Assert.DoesNotContain(card, match.GetFactoryCards());
+        Assert.Equal(others, match.GetFactoryCards());
     }
 
     [Fact]

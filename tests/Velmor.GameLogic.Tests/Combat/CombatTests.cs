@@ -102,10 +102,14 @@ public class CombatTests
     {
         var battle = new Battle(Faction.Varuza, Faction.Rovuzu);
         Battle.Unlock(battle.Defender, 1);
-        battle.Hex.GetNeighboursAll().First(hex => hex.hexType == HexType.lake).Owner = battle.Defender;
+        var lake = battle.Hex.GetNeighboursAll().Single(hex => hex.hexType == HexType.lake);
+        lake.Owner = battle.Defender;
         battle.Start().Fight(3, 0);
         var positions = battle.Combat.GetWithdrawPositions();
-        Assert.Equal([battle.Defender.GetCapital()!, .. battle.Hex.GetNeighboursAll().Where(hex => hex.hexType == HexType.lake)], positions);
+        Assert.Equal([battle.Defender.GetCapital()!, lake], positions);
+        lake.Enemy = battle.Attacker;
+        Assert.DoesNotContain(lake, battle.Combat.GetWithdrawPositions());
+        lake.Enemy = null;
         Assert.Equal(CombatStage.EndingTheBattle, battle.Combat.stage);
 
         Assert.True(battle.Combat.WithdrawToPosition(battle.Combat.GetUnitsToWithdraw(), positions[^1]));
@@ -216,12 +220,14 @@ public class CombatTests
     }
 
     [Fact]
-    public void Each_battle_of_a_turn_has_its_own_ability_star_and_card_for_the_loser()
+    public void Each_battle_of_a_turn_has_its_own_abilities_star_and_card_for_the_loser()
     {
         var battle = new Battle(Faction.Rovuzu, Faction.Varuza);
         var (combat, attacker, defender) = (battle.Combat, battle.Attacker, battle.Defender);
+        attacker.AddCombatCard(new CombatCard(2));
         var (power, cards) = (attacker.Power, defender.combatCards.Count);
         Battle.Unlock(attacker, 2);
+        Battle.Unlock(defender, 2);
         var second = battle.Match.gameBoard.hexMap[1, 1];
         Battle.AddMech(attacker, second);
         Battle.AddMech(defender, second);
@@ -235,6 +241,9 @@ public class CombatTests
             combat.SwitchToNextStage();
             combat.RemovePowerFromEnemy(1);
             combat.SwitchToNextStage();
+            Assert.True(combat.CanUseAbility(defender, hex));
+            combat.StealCombatCardFromEnemy(attacker.combatCards[0]);
+            combat.SwitchToNextStage();
             battle.Fight(1, 1);
             Assert.True(combat.CanPlayerGetCombatCard(defender));
             combat.AddCombatCard(true);
@@ -242,7 +251,7 @@ public class CombatTests
         }
 
         Assert.Equal((CombatStage.CombatResovled, 2), (combat.stage, attacker.GetNumberOfStars(StarType.Combat)));
-        Assert.Equal((power - 4, cards + 2), (attacker.Power, defender.combatCards.Count));
+        Assert.Equal((power - 4, cards + 4), (attacker.Power, defender.combatCards.Count));
     }
 
     [Fact]

@@ -50,11 +50,12 @@ public class TokenTests
     [Fact]
     public void A_card_trap_takes_what_the_hand_holds_and_puts_it_on_the_used_cards()
     {
-        Assert.Single(victim.combatCards);
+        var card = Assert.Single(victim.combatCards);
 
         PlaceTrap(PayType.CombatCard).OnTokenTriggered(victim.character);
 
         Assert.Empty(victim.combatCards);
+        Assert.Same(card, match.usedCombatCards.GetCard());
     }
 
     [Fact]

@@ -47,29 +47,33 @@ public class CardsInPlayTests
     }
 
     [Fact]
-    public void An_objective_counts_once_a_section_is_chosen_unless_one_may_act_after_it()
+    public void An_objective_waits_for_a_section_and_the_end_of_battles_and_encounters_unless_one_may_act_after_it()
     {
         var player = match.PlayerCurrent!;
-        // Both ask for nothing but a number of recruits and power that the player gets here.
         player.objectiveCards.Clear();
-        for (var id = 1; id <= 23; id++)
-            player.AddObjectiveCard(new ObjectiveCard(match, id));
-        player.Power = 16;
-        var shown = new List<(int Index, bool CanBeDone)>();
-        match.ObjectiveCardGetHighlighted += (index, focus) => shown.Add((index, focus));
-        bool[] met = [.. player.objectiveCards.Select(card => card.CheckCondition())];
-        bool[] free = [.. player.objectiveCards.Select(card => card.CanDoActionAfterCompletingObjective())];
+        // One may act after the first, for a battle won, but not after the second, for twenty coins.
+        player.AddObjectiveCard(new ObjectiveCard(match, 6));
+        player.AddObjectiveCard(new ObjectiveCard(match, 12));
+        (player.Power, player.Coins, player.wonBattle) = (7, 20, true);
+        bool[] canBeDone = [false, false];
+        match.ObjectiveCardGetHighlighted += (index, focus) => canBeDone[index] = focus;
 
-        match.CheckObjectiveCards();
-        Assert.Equal(met.Zip(free, (a, b) => a && b), shown.Select(entry => entry.CanBeDone));
-        shown.Clear();
+        AssertShown(true, false);
         match.ChooseSection(0);
-        match.CheckObjectiveCards();
-        Assert.Equal(met, shown.Select(entry => entry.CanBeDone));
-        shown.Clear();
+        AssertShown(true, true);
+        match.combatManager.AddBattlefield(match.gameBoard.factory);
+        AssertShown(true, false);
+        match.combatManager.Clear();
+        player.character.At(match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
+        AssertShown(true, false);
         player.topActionInProgress = true;
-        match.CheckObjectiveCards();
-        Assert.DoesNotContain(shown, entry => entry.CanBeDone);
+        AssertShown(false, false);
+
+        void AssertShown(params bool[] expected)
+        {
+            match.CheckObjectiveCards();
+            Assert.Equal(expected, canBeDone);
+        }
     }
 
     [Theory]

@@ -40,6 +40,7 @@ public sealed class ActionLogTests : IDisposable
         match.actionLog.LogInfoReported(OfRovuzu(Gain(LogInfoType.GainPower, ActionPositionType.Down)));
         Assert.Empty(Entries[1].PayLogInfos);
         match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down));
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down));
 
         Assert.Equal([payment], Entries[2].PayLogInfos);
         Assert.Equal([0, 1, 2], created);

@@ -16,6 +16,11 @@ public class SectionActionTests
         gain.Upgrade();
         Assert.Equal((3, 1, false), (gain.Amount, gain.GetUpgradeLevel(), gain.CanUpgrade()));
 
+        var (move, production) = (new GainMove(match, 2, 1), new GainProduce(match, 2, 1, false, false));
+        move.Upgrade();
+        production.Upgrade();
+        Assert.Equal((3, 3), (move.MovesLeft, production.FieldsLeftToProduce));
+
         var cost = new PayCoin(match, 1, 2, false, false);
         Assert.Equal(2, cost.Amount);
         for (var i = 0; i < 3; i++)
