@@ -77,7 +77,6 @@ public class BotTurnTests
         var bot = match.Turn(Faction.Rovuzu);
         bot.character.At(match.gameBoard.factory);
         var card = match.GetFactoryCards()[0];
-
         var others = match.GetFactoryCards()[1..];
 
         bot.aiPlayer!.HandleEncounterAndFactory();
