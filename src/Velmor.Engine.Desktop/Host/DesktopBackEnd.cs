@@ -19,6 +19,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     public bool IsVisible { get; set; } = true;
     /// <summary>The player is here, not in another window.</summary>
     public bool HasFocus { get; set; } = true;
+    public bool ScreenMaySleep { get; private set; } = true;
     /// <summary>The most frames a second; 0 for as many as come.</summary>
     public int FrameRate { get; private set; }
 
@@ -133,9 +134,9 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
 
     public void SetHandPointer(bool on) => Mouse.SetCursor(on ? MouseCursor.Hand : MouseCursor.Arrow);
 
-    /// <summary>The picture of this frame is not finished yet: it is saved as soon as it is.</summary>
-    public void LetScreenSleep(bool allowed) => Sdl.LetScreenSleep(allowed);
+    public void LetScreenSleep(bool allowed) => ScreenMaySleep = allowed;
 
+    /// <summary>The picture of this frame is not finished yet: it is saved as soon as it is.</summary>
     public void SavePicture(string file) => pictureWanted = file;
 
     public string GetClipboard() => Sdl.Clipboard;

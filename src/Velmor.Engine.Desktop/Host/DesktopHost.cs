@@ -22,6 +22,7 @@ public static class DesktopHost
             Sdl.UseRealPixels();
             Sdl.TakeFirstClick();
             Sdl.ShowInputMethods();
+            Sdl.SetName(options.Title);
             window = new GameWindow(options, start);
         }
         catch (Exception error)

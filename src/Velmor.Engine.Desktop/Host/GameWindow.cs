@@ -55,7 +55,6 @@ sealed class GameWindow : Game
     {
         backEnd = new DesktopBackEnd(GraphicsDevice, graphics, Window.Handle, options);
         WindowRoom.SetSmallest(Window.Handle);
-        Sdl.LetScreenSleep(true);   // the framework keeps it awake for as long as the program runs
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
         IEnumerable<DisplayMode> modes = GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60));
@@ -105,6 +104,8 @@ sealed class GameWindow : Game
         ReportSize();
         EventWatch.Deliver((int)Display.Size.Y);
         ControllerWatch.Deliver();
+        // By itself the framework keeps it awake for as long as the program runs. Systems do not notice who plays with a controller.
+        Sdl.LetScreenSleep(backEnd.ScreenMaySleep && !ControllerWatch.IsInUse);
         backEnd.IsVisible = !minimised;
         backEnd.HasFocus = IsActive;
         App.Frame(seconds);

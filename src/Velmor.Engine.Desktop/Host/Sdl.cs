@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Velmor.Engine.Desktop;
 
@@ -76,6 +77,13 @@ static unsafe class Sdl
         }
     }
 
+    /// <summary>Desktops tell by it who keeps the screen awake. Call it before the window opens.</summary>
+    public static void SetName(string title)
+    {
+        fixed (byte* name = "SDL_APP_NAME\0"u8, value = Encoding.UTF8.GetBytes(title + '\0')) setHint(name, value);
+    }
+
+    /// <summary>Costs nothing while it stays the same.</summary>
     public static void LetScreenSleep(bool allowed)
     {
         if (allowed) enableScreenSaver();
@@ -154,7 +162,7 @@ static unsafe class Sdl
         }
     }
 
-    static nint Find(string name) => NativeLibrary.GetExport(library, name);
+    public static nint Find(string name) => NativeLibrary.GetExport(library, name);
 
     /// <summary>The same file that the framework has opened, so that both talk to one window.</summary>
     static nint Load()

@@ -9,8 +9,15 @@ static class ControllerWatch
     /// <summary>How far a stick has to be pushed to count as a direction, and how far it may come back meanwhile.</summary>
     const float Pushed = 0.6f, Released = 0.35f;
 
+    /// <summary>Long enough to think about a turn, in seconds.</summary>
+    const int TimeInUse = 600;
+
     static readonly PadButton[] buttons = Enum.GetValues<PadButton>();
     static readonly bool[] held = new bool[buttons.Length];
+
+    static double inUseUntil;
+
+    public static bool IsInUse => Clock.RealTime < inUseUntil;
 
     public static void Deliver()
     {
@@ -28,6 +35,7 @@ static class ControllerWatch
         {
             if (now[i] == held[i]) continue;
             held[i] = now[i];
+            inUseUntil = Clock.RealTime + TimeInUse;
             Input.Feed(InputEvent.Pad((PadButton)i, now[i]));
         }
     }

@@ -20,16 +20,17 @@ public sealed partial class Lobby
     {
         // What fails so late must not end the visit or match that has begun since.
         if (this.Alive() == null || Logic.GameStarted) return;
+        bool isForgotten = RequestController.IsPlayerTimedOut(error);
+        // Otherwise his account is in use on another device, or this is another server.
+        bool comesBack = isForgotten || !RequestController.IsAuthorizationError(error);
         ConnectionProblem.Init();
-        Online.ClearInLobby();
+        Online.ClearInLobby(comesBack);
         StopDownloadRoutines();
         // Nobody renews them now.
         CloseOffers();
         ShowConnectionProblemPanel(error);
         comingBack?.Stop();
-        bool isForgotten = RequestController.IsPlayerTimedOut(error);
-        // Otherwise his account is in use on another device, or this is another server.
-        if (isForgotten || !RequestController.IsAuthorizationError(error)) comingBack = StartRoutine(ComeBack(isForgotten));
+        if (comesBack) comingBack = StartRoutine(ComeBack(isForgotten));
     }
 
     public void ShowConnectionProblemPanel(GameServerError error)

@@ -23,6 +23,7 @@ public sealed partial class MultiplayerController
         WaitingForCombatCards = false;
         IsLoading = true;
         MatchIsOver = false;
+        KeepAwake(!match.IsAsynchronous);
         PlayerClock.InitTimer();
         updateTimer?.Dispose();
         updateTimer = new(DispatchTime, repeating: false, Dispatch);

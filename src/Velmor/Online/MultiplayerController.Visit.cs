@@ -38,18 +38,19 @@ public sealed partial class MultiplayerController
     }
 
     /// <summary>The lobby is left without a match, or nobody answers it.</summary>
-    public void ClearInLobby()
+    /// <param name="comesBack">the device goes on trying, and a seat may wait for it</param>
+    public void ClearInLobby(bool comesBack = false)
     {
         getUpdateTimer?.Dispose();
         sendMessageTimer?.Dispose();
         checkForLeaversTimer?.Dispose();
         getUpdateTimer = sendMessageTimer = checkForLeaversTimer = null;
-        KeepAwake(false);
+        KeepAwake(comesBack);
     }
 
     /// <summary>
     /// Whoever waits for others touches nothing for minutes. If his computer fell asleep meanwhile, he would lose his seat.
-    /// Phones have an option for it.
+    /// Matches over days wait for him. Phones have an option for it.
     /// </summary>
     static void KeepAwake(bool on)
     {

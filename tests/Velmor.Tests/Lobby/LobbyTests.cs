@@ -341,20 +341,22 @@ public sealed class LobbyTests : IDisposable
     public void A_lost_connection_leaves_the_way_to_the_menu()
     {
         Open();
-        (GameServerError Error, string Start)[] cases =
+        (GameServerError Error, string Start, bool SeatMayWait)[] cases =
         [
-            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "The game server has signed you out"),
-            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "Your account is now in use on another device"),
-            (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended"),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "The game server has signed you out", true),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "Your account is now in use on another device", false),
+            (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended", true),
         ];
-        foreach ((GameServerError error, string start) in cases)
+        foreach ((GameServerError error, string start, bool seatMayWait) in cases)
         {
             TheLobby.GetUpdateException(error);
+            Assert.Equal(seatMayWait ? -1 : -2, Display.SleepTimeout);
             Assert.StartsWith(start, app.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
         }
         app.Frame();
         app.Click("ConnectionProblem/Window/Answers/Menu");
         app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        Assert.Equal(-2, Display.SleepTimeout);
     }
 
     [Fact]

@@ -277,6 +277,12 @@ public sealed class ProtocolTests : IDisposable
     public void A_computer_does_not_fall_asleep_as_long_as_a_seat_depends_on_it()
     {
         Assert.Equal(-1, Display.SleepTimeout);
+        GameManager match = StartMatch();
+        Assert.Equal(-1, Display.SleepTimeout);
+        match.IsAsynchronous = true;
+        Online.StartMultiplayer(match);
+        Assert.Equal(-2, Display.SleepTimeout);
+        Online.InitMultiplayer();
         Online.ClearInLobby();
         Assert.Equal(-2, Display.SleepTimeout);
     }
