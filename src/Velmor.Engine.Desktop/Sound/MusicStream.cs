@@ -5,8 +5,9 @@ namespace Velmor.Engine.Desktop;
 /// <summary>Music that is read while it plays, a part at a time: as a whole a piece would take 30 MB. Making it reads the beginning, on any thread.</summary>
 sealed class MusicStream
 {
-    /// <summary>Samples of each channel: almost half a second. Three parts wait to be heard.</summary>
+    /// <summary>Samples of each channel: almost half a second.</summary>
     const int PartLength = 20_000;
+    const int PartsThatWait = 3;
 
     readonly AudioClip clip;
     readonly bool loop;
@@ -27,22 +28,26 @@ sealed class MusicStream
     public SoundEffectInstance Open(Action ended)
     {
         var output = new DynamicSoundEffectInstance(rate, (AudioChannels)channels);
-        output.BufferNeeded += (_, _) => GoOn(output, ended);
         GoOn(output, ended);
         return output;
     }
 
-    /// <summary>Called in each frame while fewer parts wait than should.</summary>
+    /// <summary>
+    /// Looks once a frame whether another part is needed. The framework asks only once for each, so the music would end where one is late.
+    /// A lost device would swallow all that it gets at once.
+    /// </summary>
     void GoOn(DynamicSoundEffectInstance output, Action ended)
     {
-        if (!next.IsCompleted) return;
+        if (output.IsDisposed) return;
+        MainThread.Post(() => GoOn(output, ended));
+        if (!SoundDevice.Works || !next.IsCompleted || output.PendingBufferCount >= PartsThatWait) return;
         if (next.Result is { Length: > 0 } part)
         {
             output.SubmitBuffer(part);
             position += part.Length / (2 * channels);
             next = Task.Run(ReadNext);
         }
-        else if (output.PendingBufferCount == 0) MainThread.Post(ended);
+        else if (output.PendingBufferCount == 0) ended();
     }
 
     byte[]? ReadNext()

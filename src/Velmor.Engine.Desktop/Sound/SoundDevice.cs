@@ -9,7 +9,7 @@ namespace Velmor.Engine.Desktop;
 /// </summary>
 static unsafe class SoundDevice
 {
-    const int Connected = 0x313, DefaultChanged = 0x19D6;
+    const int Connected = 0x313, Output = 0x19D4, DefaultChanged = 0x19D6;
     const int MillisecondsBetweenTries = 2000;
 
     static readonly nint library = Sdl.LoadShipped(OperatingSystem.IsWindows() ? "openal.dll" : OperatingSystem.IsMacOS() ? "libopenal.dylib" : "libopenal.so");
@@ -19,14 +19,18 @@ static unsafe class SoundDevice
     static volatile bool isOther;
     static long nextTry;
 
+    /// <summary>False while the device is gone and no other has taken its place.</summary>
+    public static bool Works { get; private set; } = true;
+
     /// <summary>Takes the device that the system uses now, if the old one is gone or another one has come. Call it once a frame.</summary>
     public static void Follow()
     {
         if (device == 0) Begin();
-        if (reopen == null || Environment.TickCount64 < nextTry) return;
+        if (reopen == null) return;
         int works = 1;
         getNumber(device, Connected, 1, &works);
-        if (works != 0 && !isOther) return;
+        Works = works != 0;
+        if (Works && !isOther || Environment.TickCount64 < nextTry) return;
         nextTry = Environment.TickCount64 + MillisecondsBetweenTries;
         isOther = false;
         reopen(device, 0, 0);
@@ -57,5 +61,8 @@ static unsafe class SoundDevice
 
     /// <summary>On a thread of the library, which must not be kept waiting.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void NoteOther(int kind, int direction, nint changed, int length, byte* message, nint data) => isOther = true;
+    static void NoteOther(int kind, int direction, nint changed, int length, byte* message, nint data)
+    {
+        if (direction == Output) isOther = true;
+    }
 }
