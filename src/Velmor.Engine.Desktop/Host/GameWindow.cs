@@ -12,6 +12,8 @@ sealed class GameWindow : Game
     const int FastestScreen = 240;
     /// <summary>After a scene has loaded; its pictures have been read by then.</summary>
     const float UntilCleaning = 2;
+    /// <summary>Seconds without a new size. A window may tell that it has been maximised only after it has grown.</summary>
+    const float UntilPulled = 0.5f;
 
     readonly WindowOptions options;
     readonly Action start;
@@ -19,7 +21,7 @@ sealed class GameWindow : Game
     readonly Stopwatch watch = new();
     DesktopBackEnd backEnd = null!;
     TimeSpan last, lastFrame;
-    float shown;
+    float shown, unchanged;
     bool minimised;
     Tween? cleaning;
 
@@ -80,10 +82,15 @@ sealed class GameWindow : Game
         }, realTime: true);
     }
 
-    void ReportSize()
+    void ReportSize(float seconds = 0)
     {
-        Rectangle size = Window.ClientBounds;
-        if (size.Width > 0 && size.Height > 0) Display.Size = new(size.Width, size.Height);
+        Rectangle bounds = Window.ClientBounds;
+        if (bounds.Width <= 0 || bounds.Height <= 0) return;
+        var size = new System.Numerics.Vector2(bounds.Width, bounds.Height);
+        unchanged = size == Display.Size ? unchanged + seconds : 0;
+        Display.Size = size;
+        Display.IsPulled = !options.KeepSize && unchanged >= UntilPulled && Sdl.HasOwnSize(Window.Handle)
+            && (bounds.Width, bounds.Height) != (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight);
     }
 
     void SetMinimised(bool value)
@@ -101,7 +108,7 @@ sealed class GameWindow : Game
         last = now;
 
         SoundDevice.Follow();
-        ReportSize();
+        ReportSize(seconds);
         EventWatch.Deliver((int)Display.Size.Y);
         ControllerWatch.Deliver();
         // By itself the framework keeps it awake for as long as the program runs. Systems do not notice who plays with a controller.

@@ -28,6 +28,7 @@ static unsafe class Sdl
 
     static readonly delegate* unmanaged[Cdecl]<nint, int, int, void> setWindowMinimumSize =
         (delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize");
+    static readonly delegate* unmanaged[Cdecl]<nint, uint> getWindowFlags = (delegate* unmanaged[Cdecl]<nint, uint>)Find("SDL_GetWindowFlags");
     static readonly delegate* unmanaged[Cdecl]<nint, int> getWindowDisplayIndex = (delegate* unmanaged[Cdecl]<nint, int>)Find("SDL_GetWindowDisplayIndex");
     static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds =
         (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
@@ -91,6 +92,13 @@ static unsafe class Sdl
     }
 
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);
+
+    /// <summary>The window is neither maximised nor minimised and fills no screen: its size is its own.</summary>
+    public static bool HasOwnSize(nint window)
+    {
+        const uint FullScreen = 0x1, Minimised = 0x40, Maximised = 0x80;
+        return (getWindowFlags(window) & (FullScreen | Minimised | Maximised)) == 0;
+    }
 
     /// <summary>What the desktop's bars leave of the window's display, and what the window's own frame takes (nothing while it is not known).</summary>
     public static bool FindRoom(nint window, out (int Width, int Height) free, out (int Width, int Height) frame)

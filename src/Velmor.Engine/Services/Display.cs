@@ -24,6 +24,8 @@ public static class Display
     public static float Width => Size.X;
     public static float Height => Size.Y;
     public static bool FullScreen { get; set; }
+    /// <summary>The player has given the window its present size by hand.</summary>
+    public static bool IsPulled { get; set; }
 
     /// <summary>The part that no notch or rounded corner covers: on the desktop the whole window.</summary>
     public static Area SafeArea
@@ -104,6 +106,7 @@ public static class Display
     public static void Apply(int width, int height, bool fullScreen)
     {
         FullScreen = fullScreen;
+        IsPulled = false;
         if (App.BackEnd == null) Size = new Vector2(width, height);
         else App.BackEnd.ApplyDisplay(width, height, fullScreen);
     }
@@ -169,7 +172,7 @@ public static class Display
         safeArea = null;
         Dpi = 96;
         Modes = [new DisplayMode(1280, 720)];
-        FullScreen = false;
+        FullScreen = IsPulled = false;
         vSync = true;
         frameRate = 0;
         Quality = 5;

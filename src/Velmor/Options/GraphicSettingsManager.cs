@@ -23,6 +23,15 @@ public sealed class GraphicSettingsManager : SingletonMono<GraphicSettingsManage
         Settings.ApplySettings();
     }
 
+    /// <summary>Whoever plays beside another window finds the room for it again the next time.</summary>
+    protected override void OnFrame()
+    {
+        (int width, int height) = ((int)Display.Width, (int)Display.Height);
+        if (!Display.IsPulled || PlatformManager.IsMobile || (width, height) == (Settings.screenWidth, Settings.screenHeight)) return;
+        (Settings.screenWidth, Settings.screenHeight) = (width, height);
+        Prefs.SetInPassing(PREFS_GRAPHIC_SETTINGS, Settings.ToJson());
+    }
+
     /// <summary>What is stored, or what suits this machine.</summary>
     static GraphicSettings ReadSettings()
     {

@@ -11,15 +11,19 @@ public sealed partial class GraphicSettingsPanel : Component
 
     static GraphicSettings Settings => GraphicSettingsManager.Instance.Settings;
 
+    /// <summary>A full screen does not take a size to which the window was pulled.</summary>
+    static DisplayMode PresentSize => Settings.windowed ? Settings.Resolution : new((int)Display.Width, (int)Display.Height);
+
     public void Init()
     {
+        DisplayMode present = PresentSize;
         // Sizes that differ only in their refresh rate are offered once. The present one may have been chosen on another screen.
-        IEnumerable<DisplayMode> usable = Display.Modes.Append(Settings.Resolution).Where(GraphicSettingsManager.IsUsable);
+        IEnumerable<DisplayMode> usable = Display.Modes.Append(present).Where(GraphicSettingsManager.IsUsable);
         resolutions = [.. usable.DistinctBy(mode => (mode.Width, mode.Height)).OrderBy(mode => (mode.Width, mode.Height))];
         resolutionsLabels = [.. resolutions.Select(LabelOf)];
         UpdateTexts();
         Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange,
-            Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));
+            Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (present.Width, present.Height)));
         Fill(qualityDropdown, qualityLabels, OnQualityChange, Settings.qualityLevel);
         Fill(windowedToggle, OnWindowedModeChange, Settings.windowed);
         Fill(vSyncToggle, OnVSyncChange, Settings.isVSyncOn);

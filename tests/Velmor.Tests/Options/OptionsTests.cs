@@ -96,6 +96,13 @@ public sealed class OptionsTests : IDisposable
         app.Click("OptionsPanel/Window/Tabs/Screen");
         app.Frame();
         Assert.Equal("1280x720", app.Get<Dropdown>("GraphicSettings/Resolution").Caption!.Text);
+        GraphicSettingsManager.Instance.Settings.WindowedMode = false;
+        Display.Size = new(1920, 1080);   // which a full screen takes instead
+        app.Frame();
+        app.Click("OptionsPanel/Window/Close");
+        app.Click("Entries/Options");
+        app.Frame();
+        Assert.Equal("1920x1080", app.Get<Dropdown>("GraphicSettings/Resolution").Caption!.Text);
     }
 
     [Fact]
@@ -106,11 +113,13 @@ public sealed class OptionsTests : IDisposable
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Click("Entries/Options");
         app.Click("OptionsPanel/Window/Tabs/Screen");
-        Display.Size = new(1500, 900);
+        (Display.Size, Display.IsPulled) = (new(1500, 900), true);
         app.Frame();
+        Assert.Equal(new DisplayMode(1500, 900), GraphicSettings.FromJson(Prefs.GetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS))!.Resolution);
         app.Click("GraphicSettings/Resolution");
         app.Click(app.Get<ScrollView>("GraphicSettings/Resolution/List").Content.Transform.GetChild(1).Object);
-        Assert.Equal(new Vector2(1920, 1080), Display.Size);
+        app.Frame();
+        Assert.Equal((new(1920, 1080), new DisplayMode(1920, 1080)), (Display.Size, GraphicSettingsManager.Instance.Settings.Resolution));
     }
 
     [Fact]
