@@ -17,8 +17,7 @@ public class BattleClockTests
         using var party = new MatchParty(people: 2, bots: 0, seed: 6, change: room => (room.IsAsynchronous, room.PlayerClockTime) = (true, 60));
         party.PlayTo(round: 1);
         party.Equip();
-        while (AskedOutOfTurn(party) == null)
-            party.Step();
+        party.StepUntil(() => AskedOutOfTurn(party) != null);
         var late = party.Host.SeatOf((int)AskedOutOfTurn(party)!.matFaction.faction)!.Id;
         var atTurn = party.Host.Seats.Find(seat => seat.Id != late)!;
         var before = atTurn.TimeLeft;
@@ -38,14 +37,12 @@ public class BattleClockTests
         using var party = new MatchParty(people: 2, bots: 0, seed: 9, change: room => room.IsAsynchronous = true);
         party.PlayTo(round: 1);
         party.Equip();
-        while (party.Host.Record.Held == null || party.Host.Record.Held.Faction == (int)party.Match.PlayerCurrent!.matFaction.faction)
-            party.Step();
-        var defender = party.Host.SeatOf(party.Host.Record.Held.Faction)!.Id;
+        party.StepUntil(() => party.Host.Record.Held is { } held && held.Faction != (int)party.Match.PlayerCurrent!.matFaction.faction);
+        var defender = party.Host.SeatOf(party.Host.Record.Held!.Faction)!.Id;
         var device = party.Devices.Find(device => device.Id == defender)!;
         device.Caller.Send("POST", "Notifications/Register/Device", """{"handle":"somewhere"}""");
         device.Leave();
-        while (party.Match.combatManager.stage == CombatStage.Preparation)
-            party.Step();
+        party.StepUntil(() => party.Match.combatManager.stage != CombatStage.Preparation);
         Assert.True(party.Host.IsTurnOf(party.Host.SeatOf(defender)!));
         for (var step = 0; step < 50; step++)
             party.Step();
@@ -57,9 +54,8 @@ public class BattleClockTests
     {
         using var party = new MatchParty(people: 3, bots: 0, seed: 9);
         party.Equip();
-        while (party.Host.Record.Held == null)
-            party.Step();
-        var first = party.Match.PlayerOf(party.Host.Record.Held.Faction)!;
+        party.StepUntil(() => party.Host.Record.Held != null);
+        var first = party.Match.PlayerOf(party.Host.Record.Held!.Faction)!;
         var leaver = leavesHimself ? first : party.Match.combatManager.GetEnemyOf(first)!;
         party.Devices.Find(device => device.OwnFaction == (int)leaver.matFaction.faction)!.Leave();
         party.PlayTo(party.Match.TurnCount + 2);

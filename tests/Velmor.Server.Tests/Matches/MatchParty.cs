@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velmor.GameLogic;
 using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer;
@@ -185,6 +186,17 @@ sealed class MatchParty : IDisposable
             Assert.True(still < LongestPause, $"Round {Match.TurnCount} stands still in the turn of {Match.PlayerCurrent!.matFaction.faction}: {Stand}");
         }
         Rest();
+    }
+
+    public void StepUntil(Func<bool> isReached, [CallerArgumentExpression(nameof(isReached))] string aim = "")
+    {
+        const int MostSteps = 20_000;
+        for (var steps = 0; !isReached(); steps++)
+        {
+            if (steps == MostSteps || Host.IsOver)
+                Assert.Fail($"Round {Match.TurnCount} does not come to {aim}: {Stand}");
+            Step();
+        }
     }
 
     /// <summary>Whatever is still on its way arrives within this time.</summary>

@@ -119,8 +119,7 @@ public class SeatTests
         using var party = new MatchParty(people: 3, bots: 0, seed: 8, change: room => room.IsAsynchronous = overDays);
         party.Equip();
         var combat = party.Match.combatManager;
-        while (!party.Match.PlayerCurrent!.PlayerMatSectionSelected() || (combat.GetSelectedBattlefield() != null) != inBattle)
-            party.Step();
+        party.StepUntil(() => party.Match.PlayerCurrent!.PlayerMatSectionSelected() && combat.GetSelectedBattlefield() != null == inBattle);
         var busy = inBattle ? combat.GetDefender()! : party.Match.PlayerCurrent!;
         var ben = party.Devices.Find(device => device.OwnFaction == (int)busy.matFaction.faction)!;
         MatchDevice[] others = [.. party.Devices.Where(device => device != ben)];
