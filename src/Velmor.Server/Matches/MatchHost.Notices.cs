@@ -7,6 +7,9 @@ namespace Velmor.Server;
 // What those are told who sit in this match but are somewhere else just now, and have a device for notifications.
 sealed partial class MatchHost
 {
+    /// <summary>For devices, which know no other word for it.</summary>
+    const int LastPlace = 0;
+
     bool noticedEnd;
     /// <summary>Whom the match asked after the last change, and in which turn.</summary>
     (int Turn, List<int> Factions) asked = (-1, []);
@@ -55,7 +58,8 @@ sealed partial class MatchHost
             var result = game.GetEndGameStats().Find(result => result.faction == seat.Faction);
             Notify(seat, "GameOverNotification", new JObject
             {
-                ["PlayerPlace"] = game.Place,
+                // He has lost against all who stayed, whatever place his bot has reached.
+                ["PlayerPlace"] = game.Leaver ? LastPlace : game.Place,
                 ["EloGained"] = result == null ? 0 : result.rating - result.oldRating,
                 ["KarmaGained"] = MatchResults.KarmaFor(game.Leaver),
             });

@@ -26,16 +26,18 @@ public class EndOfMatchTests
                 (record.GetGamesHistory().Count, record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), record.Karma)));
     }
 
-    [Fact]
-    public void Whoever_is_elsewhere_is_told_once_how_his_match_has_ended()
+    /// <summary>Whoever has left has lost, even if his bot wins.</summary>
+    [Theory]
+    [InlineData(true, "\"PlayerPlace\":3,\"EloGained\":-100,\"KarmaGained\":5"), InlineData(false, "\"PlayerPlace\":0,\"EloGained\":-100,\"KarmaGained\":-20")]
+    public void Whoever_is_elsewhere_is_told_once_how_his_match_has_ended(bool overDays, string told)
     {
-        using var party = new MatchParty(people: 2, bots: 1, seed: 5, change: settings => (settings.IsRanked, settings.IsAsynchronous) = (true, true));
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5, change: settings => (settings.IsRanked, settings.IsAsynchronous) = (true, overDays));
         party.PlayTo(round: 2);
-        var winner = party.Match.PlayerCurrent!;
-        foreach (var star in Enum.GetValues<StarType>().Take(6))
-            winner.stars[star] = 1;
-        var ann = party.Devices.Find(device => device.OwnFaction == (int)winner.matFaction.faction)!;
+        var ann = party.Devices.Find(device => device.OwnFaction == (int)party.Match.PlayerCurrent!.matFaction.faction)!;
         var ben = party.Devices.Find(device => device != ann)!;
+        var winner = overDays ? ann : ben;
+        foreach (var star in Enum.GetValues<StarType>().Take(6))
+            party.Match.GetPlayerByFaction((Faction)winner.OwnFaction)!.stars[star] = 1;
         ben.Caller.Send("POST", "Notifications/Register/Device", """{"handle":"somewhere"}""");
         ben.Leave();
         for (var i = 0; i < 5000 && !party.Host.IsOver; i++)
@@ -43,7 +45,7 @@ public class EndOfMatchTests
         ann.Streams.Add(new ChatMessage("Well played"));
         for (var i = 0; i < 50; i++)
             party.Step();
-        Assert.Contains("\"EloGained\":-100,\"KarmaGained\":5", Assert.Single(ben.Notices, notice => notice.Contains("GameOverNotification")));
+        Assert.Contains(told, Assert.Single(ben.Notices, notice => notice.Contains("GameOverNotification")));
     }
 
     [Theory]
