@@ -121,6 +121,9 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         WithPassword(request, Record<DeleteAccountRequest>(request).Password, Error.DeleteAccountErrorInvalidPassword, account => () =>
         {
             server.Matches.GiveUpAll(account.Id);
+            // Also if his other device was signed out and sits there silently: a match over days could begin with him.
+            if (server.Sessions.All.FirstOrDefault(known => known.Id == account.Id) is { } player)
+                server.Rooms.LeaveLobby(player);
             server.Sessions.End(account.Id);
             DeleteLetters(account);
             accounts.Delete(account);

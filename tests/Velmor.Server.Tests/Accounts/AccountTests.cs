@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Data;
+using Velmor.Server.Tests.Rooms;
 
 namespace Velmor.Server.Tests.Accounts;
 
@@ -238,6 +239,19 @@ public class AccountTests : IDisposable
         server.Pass(250);   // it begins by itself
         Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
         Assert.True(server.Core.Matches.Find("Days")!.SeatOf(id)!.IsLost);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_deletes_his_account_leaves_his_room_on_another_device(bool leads)
+    {
+        Register("Anna");
+        Guest anna = new(server, "Anna"), berta = new(server, "Berta");
+        var (host, guest) = leads ? (anna, berta) : (berta, anna);
+        guest.Join(host.Create(new("Days", 3, 1440, false, 0, 0, true, true, false, true, true)).RoomId);
+        guest.Call("Ready");
+        berta.Read();
+        Call("Account/DeleteAccount", new DeleteAccountRequest(Password), SignIn(WithPassword("Anna", Password)).Token);
+        Assert.Equal($"PlayerInRoomLeft{(leads ? " NewAdmin" : "")} NewRoom PlayerInLobbyLeft", berta.News());
     }
 
     [Fact]
