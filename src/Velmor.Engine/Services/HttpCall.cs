@@ -200,7 +200,8 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         return error switch
         {
             OperationCanceledException => HttpOutcome.ConnectTimeout,
-            HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError } => HttpOutcome.Unproven,
+            // A line that breaks while it is being secured proves nothing either way.
+            HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError, InnerException: not IOException } => HttpOutcome.Unproven,
             _ => HttpOutcome.Failed,
         };
     }

@@ -104,7 +104,7 @@ public static partial class RequestController
             // The server may have done it, and the others know. Here it would look undone for good.
             // A device that took longer than a call may take has slept, and asks when it is awake.
             timeLeft -= Math.Min(Clock.RealTime - sent, LongestCall) + TimeBetweenTries / 1000.0;
-            // A line that breaks while it is being secured looks like another server.
+            // Some networks answer in every server's place until one has signed in to them.
             bool isUnheard = reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply or HttpOutcome.Unproven;
             if (isUnheard && reply.Headers.ContainsKey(CallHeader) && timeLeft > 0)
             {

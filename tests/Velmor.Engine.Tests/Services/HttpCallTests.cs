@@ -92,6 +92,11 @@ public sealed class HttpCallTests : IDisposable
         Assert.Equal(HttpOutcome.Failed, new HttpCall("GET", "http://127.0.0.1:1/").SendAndWait().Outcome);
         HttpCall open = new HttpCall("GET", "http://example.com/").SendAndWait();
         Assert.Equal((HttpOutcome.Failed, "Plain http is only allowed to this machine"), (open.Outcome, open.Error));
+        using var closing = new TcpListener(IPAddress.Loopback, 0);
+        closing.Start();
+        _ = Task.Run(async () => (await closing.AcceptTcpClientAsync()).Dispose());
+        // Else it would look like another server.
+        Assert.Equal(HttpOutcome.Failed, new HttpCall("GET", $"https://127.0.0.1:{((IPEndPoint)closing.LocalEndpoint).Port}/").SendAndWait().Outcome);
         HttpCall aborted = new HttpCall("GET", address + "silent").Send();
         aborted.Abort();
         app.WaitFor(() => aborted.IsDone);
