@@ -91,6 +91,27 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
     }
 
+    /// <summary>He may be typing another name by then.</summary>
+    [Fact]
+    public void The_form_for_signing_in_stays_when_the_server_is_back()
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall.Carrier = static call => call.Fail(HttpOutcome.Failed, "no server");
+        app.Click("Entries/Online");
+        app.Run(2);
+        string told = app.TextOf("Login/Window/Error");
+        Assert.NotEqual("", told);
+        app.TakeError("does not let the player in");
+        app.TakeError("no server");
+        HttpCall.Carrier = send;
+        server.Restart();
+        app.Run(25);
+        app.TakeError("Server error");
+        Assert.Equal((told, SceneController.SCENE_MENU_NAME), (app.TextOf("Login/Window/Error"), Scenes.Active.Name));
+        Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
+    }
+
     static string? TurnsInMenu =>
         Scenes.FindObject("Entries")?.Find("Online/Face/YourTurns") is { ActiveInHierarchy: true } mark ? mark.GetInChildren<Label>()!.Text : null;
 

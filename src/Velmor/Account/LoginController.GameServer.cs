@@ -8,24 +8,26 @@ namespace Velmor.Multiplayer;
 /// <summary>The game server lets in whoever has signed in to the account service.</summary>
 public sealed partial class LoginController
 {
-    /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one.</summary>
+    /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one, which tells its own outcome.</summary>
     HttpCall? latestSignIn;
 
     /// <summary>With a new token, or because the game server has forgotten the player.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
-    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null)
+    /// <param name="isAsked">somebody waits for the outcome at a form</param>
+    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null, bool isAsked = true)
     {
         // The server numbers its news anew. When its answer gets lost, the player comes in all the same, and would take them for old ones.
         GameServerAccess.Current.BeginNumbering();
-        SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
+        SignInToGameServer(thirdPartyPlayerId, platform, onResponse, isAsked: isAsked);
     }
 
     /// <summary>The game server has forgotten the player. Whoever has signed in to the account since then is left alone: that has ended the token.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
-    public void SignInWithSameToken(Action onResponse) => PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), onResponse);
+    public void SignInWithSameToken(Action onResponse) =>
+        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), onResponse, isAsked: false);
 
     /// <param name="onUnknown">the token has ended; without it that is a failure like any other</param>
-    void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null)
+    void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null, bool isAsked = true)
     {
         string token = PlayerInfo.me.Token, language = PlayerLanguage.EnglishNameOf(Texts.Language);
         string body = JsonConvert.SerializeObject(new Data.LoginNew(token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
@@ -33,33 +35,32 @@ public sealed partial class LoginController
         latestSignIn = call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
             onResponse?.Invoke();
-            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
+            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new(), isAsked);
         }, error =>
         {
             onResponse?.Invoke();
-            // Another sign-in of this device has ended the token meanwhile, and tells its own outcome.
-            if (error.Kind == GameServerErrorKind.Unauthorized && token != PlayerInfo.me.Token) return;
+            if (call != latestSignIn) return;
             if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
             {
                 onUnknown();
                 return;
             }
-            OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
+            Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
+            if (isAsked) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
     }
 
-    void OnLetIn(LoginResponse reply)
+    void OnLetIn(LoginResponse reply, bool isAsked)
     {
         RegisterClientForNotifications();
         GameServerAccess.Current.BeginNumbering();
-        OnAuthenticationSuccess?.Invoke(reply);
+        if (isAsked) OnAuthenticationSuccess?.Invoke(reply);
         OnPlayerIdChangeSuccess?.Invoke(reply);
     }
 
     /// <param name="isAnswer">the server itself refuses; otherwise somebody else knows whether it is being looked after</param>
     void OnNotLetIn(GameServerError error, bool isAnswer)
     {
-        Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
         if (isAnswer && !error.Message.StartsWith("<?", StringComparison.Ordinal)) OnLoginError?.Invoke(error.Message);
         else GameServerAccess.Current.GetFunction("Maintenance?", TellMaintenance, problem =>
         {

@@ -37,7 +37,9 @@ public sealed partial class LoginController : Singleton<LoginController>
     /// <summary>The account must be confirmed, or taken over from the older system, before anybody can sign in to it.</summary>
     public event Action? OnActivationNeeded, OnMigrationNeeded;
     /// <summary>The game server has let the player in too.</summary>
-    public event Action<LoginResponse>? OnAuthenticationSuccess, OnPlayerIdChangeSuccess;
+    public event Action<LoginResponse>? OnAuthenticationSuccess;
+    /// <summary>The same, also when nobody has asked for it.</summary>
+    public event Action<LoginResponse>? OnPlayerIdChangeSuccess;
     public event Action? OnLogoutSuccess, OnLogoutError;
     /// <summary>For services that ask for a form by themselves; today's never do.</summary>
     public event Action? OnConnectionError, ShowChangePasswordPanel, ShowResetPasswordPanel;
