@@ -10,6 +10,8 @@ public sealed partial class Lobby
 
     /// <summary>The answer with the room or match is on its way. News about the room may come before it, and have to wait.</summary>
     bool isEnteringRoom;
+    /// <summary>He wants another seat, and the news about the one before are read first.</summary>
+    bool isLeavingSeat;
 
     /// <summary>Whoever has a seat is asked first whether he gives it up for what he wants now.</summary>
     void LeaveSeat(Action goOn)
@@ -26,8 +28,15 @@ public sealed partial class Lobby
         Wait();
         // What has arrived is about the seat before, and may be the start of its match.
         Data.LobbyGame? seat = PlayerInfo.me.CurrentLobbyRoom;
+        isLeavingSeat = true;
         while (RequestController.serverUpdates.Count > 0) yield return null;
-        if (Logic.GameStarted || Online.Disconnected || PlayerInfo.me.CurrentLobbyRoom != seat) yield break;
+        isLeavingSeat = false;
+        if (Logic.GameStarted || Online.Disconnected) yield break;
+        if (PlayerInfo.me.CurrentLobbyRoom != seat)
+        {
+            HideWaitingScreenWhenLoaded();
+            yield break;
+        }
         isEnteringRoom = true;
         Logic.JoinRoom(roomId, WhileHere<string>(_ =>
         {

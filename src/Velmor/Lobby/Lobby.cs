@@ -178,7 +178,7 @@ public sealed partial class Lobby : Component, ILobby
     public void HideWaitingScreenWhenLoaded()
     {
         // A list that arrives meanwhile is no answer: whoever could press again would be in two games.
-        if (Logic.LobbyLoaded() && !isEnteringRoom) waitingPanel.Deactivate();
+        if (Logic.LobbyLoaded() && !isEnteringRoom && !isLeavingSeat) waitingPanel.Deactivate();
     }
 
     void Wait() => ShowWaitingScreen(Texts.Get(Loading), hideLobby: true);

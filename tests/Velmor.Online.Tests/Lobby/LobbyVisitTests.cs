@@ -528,13 +528,18 @@ public sealed class LobbyVisitTests : IDisposable
 
     /// <summary>Else he could sit at one board, and for the server in another game.</summary>
     [Theory]
-    [InlineData("open"), InlineData("quick"), InlineData("return"), InlineData("sent away")]
+    [InlineData("open"), InlineData("join"), InlineData("quick"), InlineData("return"), InlineData("sent away")]
     public void Nobody_can_take_a_second_seat_while_his_game_opens(string way)
     {
         ben.Create(Table("Ben's table"));
         Deal("Days", overDays: true);
         ann.Open();
         if (way == "open") ann.Lobby.CreateRoom(Table("Ann's table"));
+        else if (way == "join")
+        {
+            for (int i = 0; i < 100; i++) RequestController.serverUpdates.Enqueue(new Multiplayer.Messages.ChatMessage("These are read first"));
+            ann.Lobby.JoinRoom(ben.Room);
+        }
         else if (way == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3, IncludeDLC = true });
         else if (way == "return") ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
         else ann.Lobby.OnPlayerKicked();
