@@ -107,9 +107,32 @@ public sealed class NotificationOnlineTests : IDisposable
         HttpCall.Carrier = send;
         server.Restart();
         app.Run(25);
-        app.TakeError("Server error");
         Assert.Equal((told, SceneController.SCENE_MENU_NAME), (app.TextOf("Login/Window/Error"), Scenes.Active.Name));
         Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
+    }
+
+    /// <summary>Nobody knows then by which numbers news come.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Notices_arrive_although_the_way_to_the_lobby_broke_off(bool serverHasHeard)
+    {
+        TestDevice anna = SignIn();
+        for (int i = 0; i < 50; i++) anna.Session.Send(new PushMessage("{}"));
+        app.Run(15);
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall.Carrier = call =>
+        {
+            bool isLost = call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal);
+            if (!isLost || serverHasHeard) send(isLost ? call.Again() : call);
+            if (!isLost) return;
+            call.Fail(HttpOutcome.NoReply, "");
+            HttpCall.Carrier = send;
+        };
+        app.Click("Entries/Online");
+        app.Run(15);
+        app.TakeError("does not let the player in");
+        PlayUntilTurnOf(anna);
+        app.RunUntil(() => Notice != null, longest: 15);
+        Assert.Equal("It is your turn in “Long table”.", Notice);
     }
 
     static string? TurnsInMenu =>

@@ -11,6 +11,9 @@ public sealed partial class LoginController
     /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one, which tells its own outcome.</summary>
     HttpCall? latestSignIn;
 
+    /// <summary>The answer to the latest one got lost: nobody knows by which numbers news come now.</summary>
+    public bool IsInDoubt => latestSignIn is { IsDone: true, Outcome: not HttpOutcome.Reply };
+
     /// <summary>With a new token, or because the game server has forgotten the player.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
     /// <param name="isAsked">somebody waits for the outcome at a form</param>
@@ -45,7 +48,6 @@ public sealed partial class LoginController
                 onUnknown();
                 return;
             }
-            Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
             if (isAsked) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
     }
@@ -61,6 +63,7 @@ public sealed partial class LoginController
     /// <param name="isAnswer">the server itself refuses; otherwise somebody else knows whether it is being looked after</param>
     void OnNotLetIn(GameServerError error, bool isAnswer)
     {
+        Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
         if (isAnswer && !error.Message.StartsWith("<?", StringComparison.Ordinal)) OnLoginError?.Invoke(error.Message);
         else GameServerAccess.Current.GetFunction("Maintenance?", TellMaintenance, problem =>
         {

@@ -60,14 +60,23 @@ public sealed class PushMessagingController : Component
         if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
         // On the way to the lobby a late call would lead out of it again.
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
-            RequestController.GetNotifications(OnNoNotifications);
+        {
+            if (LoginController.Instance.IsInDoubt) SignIn();
+            else RequestController.GetNotifications(OnNoNotifications);
+        }
+    }
+
+    void SignIn()
+    {
+        nextCall = double.MaxValue;
+        LoginController.Instance.SignInWithSameToken(() => nextCall = Clock.RealTime + SecondsBetweenCalls);
     }
 
     void OnNoNotifications(GameServerError error)
     {
         // After a new start, or when this machine has slept, the server has only forgotten the player. He would not hear of his turns any more.
         // The lobby signs in by itself.
-        if (RequestController.IsPlayerTimedOut(error) && Scenes.FindFirst<Lobby>() == null) LoginController.Instance.SignInWithSameToken(static () => { });
+        if (RequestController.IsPlayerTimedOut(error) && Scenes.FindFirst<Lobby>() == null) SignIn();
         else isKnown &= !RequestController.IsAuthorizationError(error);
     }
 

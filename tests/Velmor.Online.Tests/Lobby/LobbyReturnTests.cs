@@ -72,7 +72,6 @@ public sealed class LobbyReturnTests : IDisposable
         ann.Server.Restart();
         ann.LosesAnswerTo = "SimpleLogin";
         ann.Run(Return);
-        ann.App.TakeError("does not let the player in");
         AssertLobbyWorks();
     }
 
@@ -160,7 +159,6 @@ public sealed class LobbyReturnTests : IDisposable
         Assert.Equal((true, Place.Nowhere), (IsOut, PlaceOnServer));
         ann.Server.Core.Faults.Maintenance = false;
         ann.Run(Return);
-        foreach (string _ in ann.Refusals.Where(static refusal => refusal.Contains("SimpleLogin"))) ann.App.TakeError("does not let the player in");
         AssertLobbyWorks();
     }
 
