@@ -217,6 +217,7 @@ public sealed class LobbyVisitTests : IDisposable
         {
             ben.Read();
             ann.Run(5);
+            Assert.NotNull(Scenes.FindObject("ConnectionProblem"));
         }
         ann.IsCutOff = false;
         ann.Run(4);
