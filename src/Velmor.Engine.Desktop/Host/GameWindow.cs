@@ -111,8 +111,8 @@ sealed class GameWindow : Game
         ReportSize(seconds);
         EventWatch.Deliver((int)Display.Size.Y);
         ControllerWatch.Deliver();
-        // By itself the framework keeps it awake for as long as the program runs. Systems do not notice who plays with a controller.
-        Sdl.LetScreenSleep(backEnd.ScreenMaySleep && !ControllerWatch.IsInUse);
+        // Systems do not notice who plays with a controller.
+        ScreenSaver.Allow(backEnd.ScreenMaySleep && !ControllerWatch.IsInUse, Window.Handle);
         backEnd.IsVisible = !minimised;
         backEnd.HasFocus = IsActive;
         App.Frame(seconds);

@@ -29,6 +29,7 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<nint, int, int, void> setWindowMinimumSize =
         (delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize");
     static readonly delegate* unmanaged[Cdecl]<nint, uint> getWindowFlags = (delegate* unmanaged[Cdecl]<nint, uint>)Find("SDL_GetWindowFlags");
+    static readonly delegate* unmanaged[Cdecl]<nint, byte*, int> getWindowSystem = (delegate* unmanaged[Cdecl]<nint, byte*, int>)Find("SDL_GetWindowWMInfo");
     static readonly delegate* unmanaged[Cdecl]<nint, int> getWindowDisplayIndex = (delegate* unmanaged[Cdecl]<nint, int>)Find("SDL_GetWindowDisplayIndex");
     static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds =
         (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
@@ -84,11 +85,19 @@ static unsafe class Sdl
         fixed (byte* name = "SDL_APP_NAME\0"u8, value = Encoding.UTF8.GetBytes(title + '\0')) setHint(name, value);
     }
 
-    /// <summary>Costs nothing while it stays the same.</summary>
     public static void LetScreenSleep(bool allowed)
     {
         if (allowed) enableScreenSaver();
         else disableScreenSaver();
+    }
+
+    /// <summary>What the window library itself talks to; 0 if it is not of the X Window System.</summary>
+    public static nint XDisplayOf(nint window)
+    {
+        const int X11 = 2;
+        byte* about = stackalloc byte[128];
+        about[0] = 2;   // the version that is asked for
+        return getWindowSystem(window, about) != 0 && *(int*)(about + 4) == X11 ? *(nint*)(about + 8) : 0;
     }
 
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);
