@@ -40,7 +40,6 @@ public sealed partial class LessonStage
         if (GameController.GameManager.GameFinished) return true;
         Canvas canvas = Canvas.Of(hit.Transform)!;
         if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
-        if (IsIn(ShowEnemyMoves.Instance.fastForwardButton?.Object, hit)) return true;
         if (step is not { OnlyExplains: false } asked) return false;
         if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
         if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;

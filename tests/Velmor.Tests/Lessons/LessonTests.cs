@@ -262,6 +262,10 @@ public sealed class LessonTests
         Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_08_move_mech);
         app.Run(3);
         SceneObject task = Stage.Sheet.Object.Find("Task")!;
+        Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 1);
+        app.Click("FastForward");
+        Assert.True(OptionsManager.IsOn(OptionsManager.PREFS_KEY_FAST_FORWARD));   // lessons have a speed of their own
+        app.Run(1);
         app.Click(new Vector2(900, 330));   // some other hex
         app.Run(0.08f);
         Assert.True(task.Transform.LocalScale.X > 1);

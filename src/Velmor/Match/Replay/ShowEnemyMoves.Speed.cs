@@ -11,14 +11,6 @@ public partial class ShowEnemyMoves
     public Sprite? normalSpeedImage, fastSpeedImage;
     public float vinietteIntensityDefault = 0.38f;
 
-    static bool WantsFastForward => OptionsManager.IsOn(OptionsManager.PREFS_KEY_FAST_FORWARD);
-
-    public void SetupButtonOnStart()
-    {
-        if (WantsFastForward && !Match.IsCampaign) SetupFastSpeed();
-        else SetupNormalSpeed();
-    }
-
     public void SetupNormalSpeed() => SetSpeed(fast: false);
     public void SetupFastSpeed() => SetSpeed(fast: true);
 
@@ -33,12 +25,12 @@ public partial class ShowEnemyMoves
 
     public void FastForwardAnimations()
     {
-        bool fast = Clock.TimeScale == 1 && !Match.IsCampaign;
+        bool fast = Clock.TimeScale == 1;
         SetSpeed(fast);
         Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, fast ? 1 : 0);
     }
 
-    public void ResumeAnimationsSpeed() => SetSpeed(WantsFastForward);
+    public void ResumeAnimationsSpeed() => SetSpeed(OptionsManager.IsFastForward);
     public void OnPauseEnd() => SetSpeed(fastForwardAnimationsActive);
     public void OnOptionChanged(bool active) => fastForwardAnimationsActive = active;
 
