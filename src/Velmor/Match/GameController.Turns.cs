@@ -118,7 +118,7 @@ public sealed partial class GameController
             if (!match.IsMultiplayer)
             {
                 UpdateTurnInfo(player);
-                undoController.TriggerUnlimitedUndoInteractivityChange(true);
+                undoController.TriggerUnlimitedUndoInteractivityChange(undoController.StatesKept > 1);
             }
         }
         AfterEndTurnAIAndPlayer?.Invoke();

@@ -97,6 +97,7 @@ public sealed class UndoTests : IDisposable
     public void Unlimited_goes_back_turn_by_turn_to_the_start_and_shows_each_state_as_it_was()
     {
         Open(UndoTypes.Unlimited);
+        Assert.False(Undo.undoButton.Interactable);
         List<string> states = [];
         // Of this program's own work: the machine may be busy with other things.
         List<double> milliseconds = [];
