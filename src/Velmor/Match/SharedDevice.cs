@@ -34,6 +34,7 @@ public sealed class SharedDevice : Component
         Hub.HideHumanPlayerInfo();
         Hub.SwitchTabsOff();
         Hub.objectiveCardPresenter.Close();
+        Hub.endGamePreviewStats.TurnOff();   // the click that closes it would take the device
         Hub.playersFactions.HidePassCoinPresenter();
         Hub.tokensController.PutAway();
     }

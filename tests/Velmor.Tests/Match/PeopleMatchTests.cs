@@ -64,8 +64,9 @@ public sealed class PeopleMatchTests : IDisposable
         Match.ChooseSection(0);
         first.topActionFinished = first.downActionFinished = true;
         Hub.undoController.PushToStack();
+        Hub.ShowScorePreview();
         Hub.NextTurn();
-        Assert.False(CanOpen());
+        Assert.False(CanOpen() || Hub.endGamePreviewStats.IsActive);   // whoever closes the scores would take the device
         TakeDevice();
         Assert.NotSame(first, Match.PlayerCurrent);
         Assert.True(CanOpen());
@@ -157,10 +158,8 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_takes_back_the_end_of_his_turn_sees_nothing_of_the_next_person(bool byKey)
+    [Fact]
+    public void Whoever_takes_back_the_end_of_his_turn_sees_nothing_of_the_next_person_who_cannot_do_so_by_any_key()
     {
         OpenForTwo();
         Match.UndoType = UndoTypes.Unlimited;
@@ -173,11 +172,13 @@ public sealed class PeopleMatchTests : IDisposable
         Hub.NextTurn();
         app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
         app.Run(1);
+        app.KeyPress(Key.Backspace);
+        Assert.NotEqual(person.Name, Match.PlayerCurrent!.Name);
         app.MoveTo(TestApp.CentreOf(Hub.undoController.Object));
-        Input.Feed(byKey ? InputEvent.Key(Key.Backspace, true) : InputEvent.Button(0, true));
+        Input.Feed(InputEvent.Button(0, true));
         app.Frame();
         Assert.False(CanOpen());
-        Input.Feed(byKey ? InputEvent.Key(Key.Backspace, false) : InputEvent.Button(0, false));
+        Input.Feed(InputEvent.Button(0, false));
         app.Run(1);
         Assert.Equal(person.Name, Match.PlayerCurrent!.Name);
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
@@ -273,7 +274,11 @@ public sealed class PeopleMatchTests : IDisposable
         Input.Feed(InputEvent.Key(Key.LeftCommand, false));
         Input.Feed(InputEvent.Button(1, true));   // turns the board
         app.Frame();
-        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
+        Engine.App.SetFocus(false);
+        app.Run(1);
+        Engine.App.SetFocus(true);
+        ClickOnMat();   // brings the window to the front
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen() && !Hub.matPlayer.AwaitsConfirmation);
     }
 
     [Fact]

@@ -196,10 +196,18 @@ public partial class TurnInfoPanel : Component
 
     /// <summary>
     /// A click, or a key that writes. Whoever ends his turn and then turns the board, takes the turn back, leaves the match or goes to another
-    /// program need not see what belongs to the next.
+    /// program need not see what belongs to the next. The key that takes steps back does nothing: the next one may mean it as any key.
     /// </summary>
     static bool TakesDevice => Input.ButtonDown(0) && !Ui.HitsAt(Input.Pointer).Exists(LeadsAway)
         || Array.Exists(keys, static key => Writes(key) && Input.KeyDown(key)) && !Array.Exists(keys, static key => IsForSystem(key) && Input.Key(key));
+
+    /// <summary>The click that brings the window to the front again is no answer, either.</summary>
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (!focused || !IsHandingOver) return;
+        timeStart = Clock.UnscaledTime;
+        cover.Get<OpensQuietly>()?.BeginAnew();
+    }
 
     static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
 

@@ -47,17 +47,12 @@ public sealed partial class KeyboardShortcuts : Component
 
     protected override void OnFrame()
     {
-        bool areTaken = keysWereTaken || KeysAreTaken;
-        if (CanBeUsed)
+        if (CanBeUsed && !keysWereTaken && !KeysAreTaken)
             foreach (KeyboardShortcut binding in keyboardShortcuts)
-                if (Input.KeyDown(binding.keyCode) && (!areTaken || TakesTurnBack(binding.action))) KeyDownActionLauncher(MeaningOf(binding.action));
+                if (Input.KeyDown(binding.keyCode)) KeyDownActionLauncher(MeaningOf(binding.action));
         foreach (KeyboardShortcut binding in keyboardShortcuts)
             if (Input.KeyUp(binding.keyCode)) KeyUpActionLauncher(binding.action);
     }
-
-    /// <summary>Whoever has just ended his turn need not take the device for the next one first.</summary>
-    static bool TakesTurnBack(ActionsEnum action) =>
-        action == ActionsEnum.Undo && (Hub.turnInfoPanel.IsHandingOver || Hub.Combat.turnInfoPanelCombat.IsHandingOver);
 
     /// <summary>Whoever presses the key that ends turns while something waits for a confirmation means that.</summary>
     static ActionsEnum MeaningOf(ActionsEnum action) =>
