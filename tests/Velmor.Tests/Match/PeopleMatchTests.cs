@@ -268,9 +268,9 @@ public sealed class PeopleMatchTests : IDisposable
     {
         OpenForTwo();
         app.Run(1);
-        foreach (Key key in (Key[])[Key.LeftAlt, Key.LeftShift, Key.F11, Key.Backspace, Key.PrintScreen]) app.KeyPress(key);
+        foreach (Key key in (Key[])[Key.LeftAlt, Key.LeftShift, Key.F11, Key.Backspace, Key.PrintScreen, Key.D, Key.Q]) app.KeyPress(key);
         Input.Feed(InputEvent.Key(Key.LeftCommand, true));
-        app.KeyPress(Key.S);
+        app.KeyPress(Key.X);
         Input.Feed(InputEvent.Key(Key.LeftCommand, false));
         Input.Feed(InputEvent.Button(1, true));   // turns the board
         app.Frame();

@@ -195,11 +195,20 @@ public partial class TurnInfoPanel : Component
     }
 
     /// <summary>
-    /// A click, or a key that writes. Whoever ends his turn and then turns the board, takes the turn back, leaves the match or goes to another
-    /// program need not see what belongs to the next. The key that takes steps back does nothing: the next one may mean it as any key.
+    /// A click, or a key that writes. Whoever ends his turn and then looks round the board, takes the turn back, leaves the match or goes to
+    /// another program need not see what belongs to the next. The key that takes steps back does nothing: the next one may mean it as any key.
     /// </summary>
     static bool TakesDevice => Input.ButtonDown(0) && !Ui.HitsAt(Input.Pointer).Exists(LeadsAway)
-        || Array.Exists(keys, static key => Writes(key) && Input.KeyDown(key)) && !Array.Exists(keys, static key => IsForSystem(key) && Input.Key(key));
+        || Array.Exists(keys, static key => Input.KeyDown(key) && Writes(key) && !MovesCamera(key))
+        && !Array.Exists(keys, static key => Input.Key(key) && IsForSystem(key));
+
+    static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
+
+    static bool Writes(Key key) => key is >= Key.A and <= Key.Return or Key.Space or >= Key.Minus and <= Key.RightBracket;
+    static bool MovesCamera(Key key) =>
+        Array.Exists(KeyBindings.All, binding => binding.keyCode == key && binding.action <= KeyboardShortcut.ActionsEnum.CameraRotateRight);
+    /// <summary>Together with them a letter is for another program, too.</summary>
+    static bool IsForSystem(Key key) => key is >= Key.LeftControl and <= Key.RightCommand;
 
     /// <summary>The click that brings the window to the front again is no answer, either.</summary>
     protected override void OnApplicationFocus(bool focused)
@@ -208,12 +217,6 @@ public partial class TurnInfoPanel : Component
         timeStart = Clock.UnscaledTime;
         cover.Get<OpensQuietly>()?.BeginAnew();
     }
-
-    static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
-
-    static bool Writes(Key key) => key is >= Key.A and <= Key.Return or Key.Space or >= Key.Minus and <= Key.RightBracket;
-    /// <summary>Together with them a letter is for another program, too.</summary>
-    static bool IsForSystem(Key key) => key is >= Key.LeftControl and <= Key.RightCommand;
 
     void SetupActualPlayerInfo(Faction faction)
     {
