@@ -42,7 +42,8 @@ sealed partial class InterfacePlayer
     }
 
     double WeightOf(string path) =>
-        path.EndsWith("Close") ? 0.5
+        path.EndsWith("LoadSaveMenu/Window/Delete") ? 0   // without the automatic save nobody can resume the match
+        : path.EndsWith("Close") ? 0.5
         : gladly.Any(path.Contains) ? Adventurous
         : path.Contains("PageRecruits/") || path.Contains("PageMechs/") ? 2
         : path.Contains("Objective") ? 0.1
