@@ -71,6 +71,11 @@ public static partial class Gallery
             }), () => BattleExample.SetUp((faction, true), (Faction.Dudaror, false)));
         AddInMatch("PhoneHelp", _ => Tweens.After(1, () => Scenes.FindFirst<HelpScreen>()?.Show()));
         AddInMatch("OnlineHud", hub => hub.playerStats.ExpandDown(), () => SetUpOnline(watches: false));
+        AddInMatch("LeaveOnline", hub =>
+        {
+            GameController.GameManager.IsRanked = true;
+            hub.menu.FollowOut(static () => { });
+        }, () => SetUpOnline(watches: false));
         AddInMatch("OnlineEncounter", hub => Tweens.After(2, () =>
         {
             MeetEncounter(hub, 29);
