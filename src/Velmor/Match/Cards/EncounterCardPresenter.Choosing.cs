@@ -43,7 +43,7 @@ public sealed partial class EncounterCardPresenter
         if (encounterCard == null || Hub.GameIsLoaded) return;
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         Hub.UpdateStats(true, true);
-        if (Match.PlayerCurrent!.matFaction.factionPerk != AbilityPerk.Meander || encounterCard.AmountChoosen > 1)
+        if (Match.PlayerCurrent!.matFaction.factionPerk != AbilityPerk.Meander || encounterCard.AmountChoosen > 1 || Match.GameFinished)
         {
             AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
             Close();

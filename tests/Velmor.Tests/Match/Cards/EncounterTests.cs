@@ -129,6 +129,21 @@ public sealed class EncounterTests : IDisposable
     }
 
     [Fact]
+    public void The_last_star_ends_the_encounter_before_a_second_option()
+    {
+        Meet(Faction.Dezevez);
+        Person.Popularity = Player.MaxPopularity - 1;
+        foreach (StarType star in (StarType[])[StarType.Mechs, StarType.Upgrades, StarType.Workers, StarType.Power, StarType.Structures])
+            Person.stars[star] = 1;
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
+        Assert.True(Hub.endGameSequencePresenter.playedSequence);
+        Assert.Null(Rules.LastEncounterCard);
+        Assert.False(Hub.playersFactions.blockPassCoins);   // the end can be taken back
+    }
+
+    [Fact]
     public void The_card_can_be_put_aside_and_given_up()
     {
         Meet();
