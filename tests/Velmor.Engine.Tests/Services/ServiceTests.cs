@@ -128,6 +128,11 @@ public sealed class ServiceTests : IDisposable
         timer.Stop();
         app.Run(2);
         Assert.Equal(3, ticks);
+        using var end = new RealTimeTimer(1500, repeating: false, timer.Stop);
+        end.Start();
+        timer.Start();
+        app.Frame(20);   // both are due
+        Assert.Equal(3, ticks);
     }
 
     [Fact]

@@ -136,10 +136,17 @@ public sealed class InputFieldTests : IDisposable
         app.Type("日本");
         Assert.Equal(("a日本b", "a日本b"), (field.Text, field.Shown.Text));
 
+        Input.Feed(InputEvent.Composing("ん", 1));
+        app.Frame();
+        Input.Feed(InputEvent.Interruption());   // in another window it is given up, and the keys are free again
+        app.Frame();
+        Press(Key.Backspace);
+        Assert.Equal("a日b", field.Text);
+
         Input.Feed(InputEvent.Composing("ご", 1));
         app.Frame();
         field.Deactivate();   // whoever clicks elsewhere does not lose it
-        Assert.Equal(["a日本ごb False"], ends);
+        Assert.Equal(["a日ごb False"], ends);
     }
 
     [Fact]

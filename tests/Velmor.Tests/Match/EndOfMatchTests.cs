@@ -194,6 +194,8 @@ public sealed class EndOfMatchTests : IDisposable
             SceneObject scores = phone ? End.mobileWinnerPanel!.Object : End.statsPresenter.Object;
             Assert.True(scores.ActiveInHierarchy);
             Assert.Equal(person, Stats[0].player);
+            if (!phone) app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
+            Assert.Equal(phone, CameraControler.CameraMovementBlocked);   // one can look round each time
 
             app.Click(Hub.undoController.undoButton.Object);
             app.RunUntil(() => !Hub.GameIsLoaded, 20);

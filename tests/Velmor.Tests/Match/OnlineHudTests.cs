@@ -292,12 +292,16 @@ public sealed class OnlineHudTests : IDisposable
         app = new(phone);
         Open(null);
         Assert.Equal(Match.players[0], Match.PlayerOwner);
+        app.Click("PlayerOrder/Logo1");
+        Assert.Null(Scenes.FindObject("PassCoins"));   // nobody gives away what belongs to others
         Player next = Match.players[1];
         app.Click($"WatchedFaction/Players/{next.matFaction.faction}");
         Assert.Equal(next, Match.PlayerOwner);
         Assert.Equal(next, GameController.Instance.playerStats.header.player);
         Assert.Equal(PlateState.Chosen, app.Get<Plate>($"WatchedFaction/Players/{next.matFaction.faction}").State);
         Assert.Equal(PlateState.Plain, app.Get<Plate>($"WatchedFaction/Players/{Match.players[0].matFaction.faction}").State);
+        app.Run(3);
+        Assert.Null(Scenes.FindObject("OpenChat"));   // only who plays may write
     }
 
     [Theory]

@@ -255,6 +255,7 @@ public sealed class PeopleMatchTests : IDisposable
         if (byKey) app.KeyPress(Key.Escape);
         else app.Click("OpenMenu");
         app.Run(1);
+        Assert.Null(Scenes.FindObject("Gains"));   // how the next one wants his is no matter of others
         if (byKey) app.Click("GameMenu/Buttons/Resume");
         else app.KeyPress(Key.Escape);   // the pointer stays on the button that opens the menu
         app.Run(1);

@@ -182,6 +182,7 @@ public sealed class SetupTests : IDisposable
         Assert.Equal(0, seats[0].Type);
         Assert.Equal(what switch { "name" => 2, "amount" when value < 0 => 2, _ => 3 }, seats.Count);
         Assert.All(seats, seat => Assert.True(seat.Type is >= 0 and <= 3 && seat.Faction is >= 0 and <= 7 && seat.Name != ""));
+        Assert.Distinct(seats.Select(seat => seat.Faction).Where(faction => faction != Random));
         Assert.True(app.Get<Button>("HotseatMenu/Sheet/Main").Interactable);
     }
 }

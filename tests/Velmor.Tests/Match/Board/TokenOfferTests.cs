@@ -205,6 +205,7 @@ public sealed class TokenOfferTests : IDisposable
         Character.OnDragEnd(Character.GetDefaultPosition(), 0.3f, false);
         app.Run(1);
         Assert.True(Tokens.flagsPanel.Object.ActiveSelf);
+        Assert.Equal("Inputs/FlagFirst", Tokens.WhatIsOffered);   // the slip of the move speaks of it again
         Match.tokenManager.Clear();
         app.Run(1);
         Assert.False(Tokens.flagsPanel.Object.ActiveSelf);

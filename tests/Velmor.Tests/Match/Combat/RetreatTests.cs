@@ -9,10 +9,17 @@ public sealed class RetreatTests
     static (BattleAtScreen Screen, Player Loser, GameHex Battlefield, GameHex Lake) Lose(bool phone, int mechs, int workers)
     {
         BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Rovuzu, true), (Faction.Dudaror, false));
+        Of(Faction.Rovuzu).matFaction.SkillUnlocked[1] = true;
+        return Lose(screen, mechs, workers);
+    }
+
+    /// <param name="mechs">that come new to the board; the others fight, too</param>
+    static (BattleAtScreen Screen, Player Loser, GameHex Battlefield, GameHex Lake) Lose(BattleAtScreen screen, int mechs, int workers)
+    {
         Player loser = Of(Faction.Rovuzu), winner = Of(Faction.Dudaror);
-        loser.matFaction.SkillUnlocked[1] = true;
         winner.Power = 16;
         GameHex battlefield = BattleExample.Meet(loser, winner, (3, 6), mechs);
+        foreach (Mech mech in loser.matFaction.mechs) mech.position = battlefield;
         foreach (Worker worker in loser.matPlayer.workers.Take(workers)) worker.position = battlefield;
         for (int id = loser.matPlayer.workers.Count; id < workers; id++)
             loser.matPlayer.workers.Add(new Worker(Rules, loser, 1, id) { position = battlefield });
@@ -81,6 +88,10 @@ public sealed class RetreatTests
         screen.App.Run(3);
         Assert.Same(loser.GetCapital(), loser.character.position);
         AssertClean();
+
+        Lose(screen, mechs: 0, workers: 2);
+        ClickPiece(screen, mech, height: 0.8f);
+        Assert.EndsWith(" 0/2", screen.App.TextOf("Retreat/More/Workers/Count"), StringComparison.Ordinal);   // nobody boards who was not told to
     }
 
     [Fact]

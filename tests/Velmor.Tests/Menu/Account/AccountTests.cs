@@ -124,6 +124,10 @@ public sealed class AccountTests : IDisposable
         app.EscapeCloses("ConnectionPanel");
         app.Click("Entries/Play");
         Assert.NotNull(Scenes.FindObject("PlayLocal"));
+        foreach (string login in (string[])["Login", "SimpleLogin"]) service.Refuse(login, Error.LoginErrorAuthenticationFailed);
+        service.AnswerLate();
+        app.Frames(5);
+        Assert.True(TestApp.CanBeClicked(app.Find("PlayLocal/NewGame")));
     }
 
     [Fact]

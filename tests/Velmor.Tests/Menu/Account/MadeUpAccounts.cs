@@ -16,8 +16,16 @@ sealed class MadeUpAccounts
     /// <summary>For texts that come with another status than 200.</summary>
     public Dictionary<string, int> Status { get; } = [];
 
-    /// <summary>They never answer.</summary>
+    /// <summary>They do not answer for now.</summary>
     public bool IsSilent { get; set; }
+    readonly List<HttpCall> waiting = [];
+
+    /// <summary>Their answers come after all.</summary>
+    public void AnswerLate()
+    {
+        IsSilent = false;
+        foreach (HttpCall call in waiting) Carry(call);
+    }
 
     public void Refuse(string operation, Error error, params string[] broken) => Answers[operation] = new ErrorResponse(Result.Error, error, [.. broken]);
 
@@ -32,7 +40,11 @@ sealed class MadeUpAccounts
     {
         string path = call.Address.Split('?')[0], operation = path[(path.LastIndexOf('/') + 1)..];
         Requests.Add(operation + Encoding.UTF8.GetString(call.Body ?? []));
-        if (IsSilent) return;
+        if (IsSilent)
+        {
+            waiting.Add(call);
+            return;
+        }
         switch (Answers.GetValueOrDefault(operation, "{}"))
         {
             case Exception error: call.Fail(HttpOutcome.Failed, error.Message); break;
