@@ -92,7 +92,7 @@ public sealed partial class EncounterCardPresenter
         if (encounterCard == null) return;
         encounterCard = null;
         Player player = Match.PlayerCurrent!;
-        if (player.IsHuman) BlockOthers(false);
+        if (player.IsHuman) BlockUndo(false);
         if (IsActing)
         {
             if (!player.downActionFinished) Hub.ChosenSection?.CheckDownAction();

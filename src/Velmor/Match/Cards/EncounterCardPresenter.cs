@@ -44,7 +44,7 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         UpdateTextAndColors();
         UpdateCloseButton();
         if (encounterCard.GetCurrentActionId() >= 0 && IsActing) Minimize();
-        if (player.IsHuman) BlockOthers(true);
+        if (player.IsHuman) BlockUndo(true);
         if (IsBeingChosen) Hub.EndTurnButtonDisable();
     }
 
@@ -104,11 +104,10 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         for (int i = 0; i < options.Length; i++) DisableOption(i);
     }
 
-    /// <summary>No turn is taken back and no coin passed while a person decides.</summary>
-    static void BlockOthers(bool on)
+    /// <summary>No turn is taken back while a person decides.</summary>
+    static void BlockUndo(bool on)
     {
         if (on || !Match.GameFinished) Hub.undoController.TriggerUndoInteractivityChange(!on);
-        Hub.playersFactions.blockPassCoins = on;
     }
 
     protected override void OnEnabled() => OptionsManager.OnLanguageChanged += UpdateTextAndColors;

@@ -16,7 +16,7 @@ public sealed class PlayerOrder : Component
     public PassCoinPresenter? passCoinsPresenter;
     public EnemyInfoPreview? enemyInfoPreview;
     /// <summary>Nobody passes coins while a card has to be answered.</summary>
-    public bool blockPassCoins;
+    public bool blockPassCoins => Match.EncounterIsBeignResolved();
 
     readonly StarMemory starMemory = new();
     int idPressed = None;

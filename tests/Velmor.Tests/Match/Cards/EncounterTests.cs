@@ -140,7 +140,6 @@ public sealed class EncounterTests : IDisposable
         app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
         Assert.True(Hub.endGameSequencePresenter.playedSequence);
         Assert.Null(Rules.LastEncounterCard);
-        Assert.False(Hub.playersFactions.blockPassCoins);   // the end can be taken back
     }
 
     [Fact]

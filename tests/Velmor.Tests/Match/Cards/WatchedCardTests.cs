@@ -41,8 +41,10 @@ public sealed class WatchedCardTests : IDisposable
 
         Device.EncounterOption(1);
         Assert.NotNull(app.Find("Encounter/Frame/Card/Sheet/Face/Option2/Tick"));
+        other.IsHuman = false;   // he has left, and a bot goes on for him
         new EncounterEndedMessage(hex.posX, hex.posY).Execute(Device);
         app.Frame();
+        Assert.False(Hub.playersFactions.blockPassCoins);   // or no coin could be passed in the rest of the match
         Assert.False(Hub.encounterCardPresenter.Object.ActiveSelf);
         Assert.True(hex.encounterTaken);
     }
