@@ -176,6 +176,10 @@ public sealed class TokenGateTests : IDisposable
         kit.Reply(TestKit.Ann);
         Assert.Equal(["a "], answers);
         Assert.StartsWith("link Partner(", Assert.Single(kit.Host.Events));
+
+        kit.Gate.LogOut();
+        kit.Gate.GetPrivateAccessToken(true, Note("b"));
+        Assert.Equal(["a ", "b no_private_token"], answers);   // who has signed out is not signed in again by his platform
     }
 
     [Fact]

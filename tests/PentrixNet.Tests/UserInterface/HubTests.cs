@@ -14,10 +14,12 @@ public sealed class HubTests : IDisposable
     {
         kit = served.Kit;
         served.SignUp("Annette");
-        served.Kit.Gate.SetSSOHandler((authenticate, succeeded, abort) =>
-            authenticate("Annette", ServedKit.Password, error => { if (error == null) succeeded(); else abort(); }));
+        SignInAs("Annette");
         Device.NetworkReachable = true;
     }
+
+    void SignInAs(string name) => kit.Gate.SetSSOHandler((authenticate, succeeded, abort) =>
+        authenticate(name, ServedKit.Password, error => { if (error == null) succeeded(); else abort(); }));
 
     CommunityHub Launch(DisplayMode mode, int width, int height, params CommunityHubContent[] contents)
     {
@@ -180,6 +182,28 @@ public sealed class HubTests : IDisposable
         kit.Gate.LogOut();
         kit.Frames(3);
         Assert.Equal("Nobody is signed in.", kit.App.TextOf("PlayersLists/NobodySignedIn"));
+    }
+
+    [Fact]
+    public void Whoever_signs_in_next_finds_nothing_of_the_one_before()
+    {
+        new PentrixNet.Network.RestApi.AddBuddyEndpoint(served.SignUp("Benedict")).Execute();
+        var account = new UserAccountContent();
+        Launch(DisplayMode.Regular, 1920, 1080, account, new PlayersListsContent());
+        kit.Run(0.3f);
+        Assert.Equal("Annette", account.Controller!.loginNameLabel!.Text);
+        kit.App.Click(Scenes.FindAll<Tab>()[1].Object);
+        kit.Run(0.3f);
+        Assert.Equal("Benedict", kit.App.TextOf("Friend/Name"));
+
+        kit.Gate.LogOut();
+        SignInAs("Benedict");
+        kit.Gate.GetPrivateAccessToken(false, null);
+        kit.Run(0.3f);
+        Assert.Empty(Scenes.FindAll<TableViewCell>());
+        kit.App.Click(Scenes.FindAll<Tab>()[0].Object);
+        kit.Run(0.3f);
+        Assert.Equal(("Benedict", "benedict@example.org"), (account.Controller.loginNameLabel.Text, account.Controller.emailLabel!.Text));
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class SignOnTests : IDisposable
         app.Click("NamePanel/Yes");
         app.Run(0.2f);
         Assert.Equal("Welcome! You are signed in with your new account.", app.TextOf("OkPanel/Message"));
+        Assert.Contains(served.Kit.Calls, static call => TestKit.Body(call).Contains("\"newsletter\":true"));
         app.Click("OkPanel/Ok");
         app.Run(0.5f);
         Assert.Equal(("", "Annette the Second"), (ended, served.Kit.Gate.UserDetails!.LoginName));
@@ -159,6 +160,8 @@ public sealed class SignOnTests : IDisposable
             app.Click("OkPanel/Ok");
             Assert.Equal("", app.Get<InputField>("WelcomePanel/Email").Text);
         }
+
+        Assert.DoesNotContain(served.Kit.Calls, static call => TestKit.Body(call).Contains("\"newsletter\":true"));   // nobody has asked for it
     }
 
     [Fact]
