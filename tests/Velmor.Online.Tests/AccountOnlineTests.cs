@@ -2,7 +2,6 @@ using System.Security.Cryptography.X509Certificates;
 using System.Text.RegularExpressions;
 using AuthApi;
 using PentrixNet.Foundation;
-using PentrixNet.Network;
 using PentrixNet.Network.RestApi;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi;
@@ -95,17 +94,34 @@ public sealed partial class AccountOnlineTests : IDisposable
         new GetAwardsEndpoint().Execute((page, _) => kept = [.. page!.Elements.Select(award => award.Tag!)]);
         app.Frames(10);
         Assert.Equal(["WinGame"], kept);
+
+        PentrixLogic.Instance.Disconnect();
+        AchievementManager.UpdateAchievement(Achievements.PowerStar);
+        app.Frames(10);
+        Assert.False(PentrixLogic.UserAlreadyLogged);   // nobody is signed in again for an award
     }
 
     [Fact]
     public void The_kit_trusts_the_server_whose_key_was_named_and_no_other()
     {
         byte[][] made = [OwnCertificate.Make(), OwnCertificate.Make()];
-        var verifier = new CertificateVerifier([OwnCertificate.PinOf(made[0])]);
-        Assert.Equal([true, false], made.Select(stored =>
+        ServerEndpoints.Network.RestAPIHostName = ServerEndpoints.Network.RestAPIHostName.Replace("http:", "https:");
+        ServerEndpoints.Network.RestAPIPinPublicKeys = [OwnCertificate.PinOf(made[0])];
+        Action<HttpCall> answer = HttpCall.Carrier!;
+        List<HttpCall> calls = [];
+        HttpCall.Carrier = call =>
+        {
+            calls.Add(call);
+            answer(call);
+        };
+        CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
+        new SearchByIdEndpoint([7]).Execute(null);
+        app.Frames(5);
+        Assert.Equal(2, calls.Count);   // for the token, and for what it opens
+        foreach (HttpCall call in calls) Assert.Equal([true, false], made.Select(stored =>
         {
             using X509Certificate2 certificate = OwnCertificate.Load(stored);
-            return verifier.IsValid(new("https://there.example"), [certificate]);
+            return call.CheckCertificate!([certificate]);
         }));
     }
 

@@ -37,6 +37,8 @@ public sealed class GameServiceTests : IDisposable
         StartAgain();
         AchievementManager.UpdateAchievements([Achievements.WinGame, Achievements.MechStar, Achievements.WinGame]);
         app.Frame();
+        AchievementManager.UpdateAchievement(Achievements.PowerStar);
+        app.Frame();
         string path = Path.Combine(Folders.Persistent, "awards.txt");
         if (lost == "preferences") Prefs.DeleteAll();
         if (lost == "file") File.Delete(path);
@@ -45,9 +47,10 @@ public sealed class GameServiceTests : IDisposable
         Assert.True(AchievementManager.FactoryCardUnlocked(17));
         AchievementManager.UpdateAchievement(Achievements.MechStar);
         AchievementManager.UpdateAchievement(Achievements.WinGame);
-        Assert.Equal(["+WinGame MechStar"], awards.Told);
+        AchievementManager.UpdateAchievement(Achievements.PowerStar);
+        Assert.Equal(["+WinGame MechStar", "+PowerStar"], awards.Told);
         AchievementManager.RemoveGainedAchievements();
-        Assert.Equal("-WinGame MechStar", awards.Told[^1]);
+        Assert.Equal("-WinGame MechStar PowerStar", awards.Told[^1]);
         Assert.Equal(lost != "preferences", AchievementManager.FactoryCardUnlocked(17));
     }
 
