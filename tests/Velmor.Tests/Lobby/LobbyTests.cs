@@ -73,6 +73,9 @@ public sealed class LobbyTests : IDisposable
         Open();
         Assert.Equal(["o1", "o2", "o3"], app.Find("ResumeGames").Transform.Children.Select(static row => row.Object.Name));
         Assert.Equal("1", app.TextOf("JoinOrResume/YourTurns"));
+        app.Click("MainLobby/Sheet/Refresh");
+        app.Run(0.3f);
+        Assert.True(app.Get<Button>("MainLobby/Sheet/Refresh").Interactable);   // once more, if one likes
         SceneObject rooms = app.Find("JoinGames");
         Assert.False(rooms.Find("full")!.ActiveSelf);
         Assert.False(rooms.Find("masters")!.ActiveSelf);
@@ -253,6 +256,14 @@ public sealed class LobbyTests : IDisposable
         app.TakeError("ErrorStatus");
         Assert.Equal(1, CallsOf("CreateAndJoinRoom"));
         Assert.Equal("new", PlayerInfo.me.RoomId);
+
+        Refuse("QuickPlay", (int)Data.QuickPlayErrorStatus.YouAreNotInLobby);
+        TheLobby.QuickPlay(new() { NumberOfPlayers = 3 });
+        app.Frames(8);
+        app.TakeError("ErrorStatus");
+        RequestController.serverUpdates.Enqueue(new RoomClosedMessage("r1"));
+        app.Frames(2);
+        Assert.Empty(RequestController.serverUpdates);   // the lobby hears on
     }
 
     [Fact]

@@ -145,6 +145,13 @@ public sealed class PhoneLobbyTests : IDisposable
         app.TakeError("no");
         Assert.Equal("2", app.TextOf("People/Tab/Badge"));
         Assert.Equal("That did not work", app.TextOf("Popup/Window/Title"));
+
+        PlayerInfo noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline);
+        noor.RelationshipType = Data.RelationshipType.InvitationReceived;
+        server.Requests.Add(noor);
+        server.Answers.Clear();
+        app.Run(6);
+        Assert.Equal("1", app.TextOf("People/Tab/Badge"));   // the server is asked again what there is
     }
 
     [Fact]

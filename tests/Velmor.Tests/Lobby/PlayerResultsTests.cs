@@ -31,6 +31,7 @@ public sealed class PlayerResultsTests : IDisposable
     [Fact]
     public void Games_are_told_newest_first_and_open_on_all_scores()
     {
+        Show(Game(4));   // of somebody else
         Show(Game(1), new GameHistoryEntry { GameId = "2", Leaver = true, DVF = true, PlayersStats = Game(2).PlayersStats }, Game(3, place: 2));
         Assert.Equal(["Game3", "Game2", "Game1"], app.Find("RecentGames/Viewport/Content").Transform.Children.Select(row => row.Object.Name));
         Assert.Equal("Place <color=#FFFFFFFF>2/2</color> (Points: 70)", app.TextOf("Game3/Plate/Content/Result"));

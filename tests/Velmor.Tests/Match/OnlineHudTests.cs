@@ -252,13 +252,14 @@ public sealed class OnlineHudTests : IDisposable
         PlayerData seat = Online.GetPlayerData((int)seats[1])!;
         (Guid id, string name) = (seat.Id, seat.Name);
         Label NameShown() => GameController.Instance.playersFactions.EntryOf(leaver).Object.Find("Name")!.Get<Label>()!;
+        new PlayerSilentMessage(seat.Faction, isSilent: true).Execute(Match);
         new PlayerLeftMessage(id, seat.Faction, Departure.Silent).Execute(Match);
         app.Run(1);
         Assert.StartsWith($"<b>{name}</b>", app.TextOf("CompanyNews/Slip/Text"));
         Assert.Contains(Texts.Get("GameScene/PlayerSilent"), app.TextOf("CompanyNews/Slip/Text"));
         Assert.Equal($"{leaver.Name} (bot)", NameShown().Text);
         new PlayerReconnectedMessage(name, id, seat.Faction, 100).Execute(Match);
-        Assert.Equal(leaver.Name, NameShown().Text);
+        Assert.Equal((leaver.Name, false), (NameShown().Text, seat.IsSilent));
         app.Run(7);
         Assert.Contains(Texts.Get("GameScene/PlayerReturned"), app.TextOf("CompanyNews/Slip/Text"));
     }

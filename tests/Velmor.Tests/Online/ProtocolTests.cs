@@ -421,6 +421,22 @@ public sealed class ProtocolTests : IDisposable
         MultiplayerController.OnChatMessageRestored += restored.AddRange;
         new GameStateMessage(GameSerializer.Serialize(match)).Execute(match);
         Assert.Equal("Hello", Assert.Single(restored).GetMessage());
+        Assert.True(Online.ReturningToStartedGame);
+        Online.MyMapLoaded();
+        Assert.False(Online.ReturningToStartedGame);   // what is said from now on is new
+    }
+
+    [Fact]
+    public void A_device_that_sees_another_match_asks_for_the_servers_once_each_time()
+    {
+        GameManager match = StartMatch();
+        for (int time = 1; time <= 2; time++)
+        {
+            for (int turn = 0; turn < 2; turn++) new GameStateHashMessage("another").Execute(match);
+            Assert.Equal(time, RequestController.messageCounter);
+            new GameStateMessage(GameSerializer.Serialize(match)).Execute(match);
+            match = GameController.GameManager;
+        }
     }
 
     [Fact]
@@ -454,10 +470,15 @@ public sealed class ProtocolTests : IDisposable
     {
         GameManager match = StartMatch();
         Online.ForceStart();
+        Online.StartMultiplayer(match);   // the server's match has taken its place: there is still one clock
+        Online.ReturningToStartedGame = true;
+        Online.ForceStart();
         PlayerData own = Online.GetOwnerPlayer()!, other = Online.playersInGame.Find(seat => seat != own)!;
         Online.SetCurrentPlayer(other.Faction);
-        (own.PlayerClock, other.PlayerClock) = (60, 2);
+        (own.PlayerClock, other.PlayerClock) = (60, 7);
         app.Run(5.1f);
+        Assert.Equal((60, 2), (own.PlayerClock, other.PlayerClock));
+        app.Run(3);
         Assert.Equal((60, 0), (own.PlayerClock, other.PlayerClock));
         Assert.EndsWith($"UpdateTime?late={other.Faction}", Assert.Single(line.To("Velmor/UpdateTime")).Address);
 

@@ -205,6 +205,13 @@ public sealed class PhoneRoomTests : IDisposable
         room.RemovePlayer(Id(2));
         app.Frame();
         Assert.Equal((GameRoomMobile.GameRoomStateType.ADD_PLAYER, "Wait for a second person, or invite one"), (room.CurrentGameRoomStateType, Status));
+
+        room.AddPlayer(Person(3, 0, ready: true), false);
+        room.SetSlotsOrder([0, 1, 2], [1, 2, 0], []);
+        room.ShowSelection();
+        room.StartChoosing();
+        app.Frame();
+        Assert.Equal(("Your turn: choose faction and mat", true), (Status, app.Get<Button>("Next/Choose").Interactable));
     }
 
     [Fact]

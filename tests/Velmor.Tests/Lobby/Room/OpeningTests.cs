@@ -57,6 +57,19 @@ public sealed class OpeningTests : IDisposable
     }
 
     [Fact]
+    public void What_was_chosen_for_one_game_does_not_hide_the_next()
+    {
+        Open();
+        app.Click("CreateGame/Sheet/Main");
+        app.Click("Rules/Normal/Private");
+        for (int steps = 0; steps < 2; steps++) app.Click("CreateGame/Sheet/Back");
+        app.Click("OpenGame");
+        app.Run(0.5f);
+        app.Click("CreateGame/Sheet/Main");
+        Assert.Equal("5 45 0-0 once fun expansion cards random", Describe(Opened()));
+    }
+
+    [Fact]
     public void Two_clicks_at_once_lead_to_the_rules_and_open_no_game_yet()
     {
         Open();

@@ -52,8 +52,16 @@ public sealed class ServerTests : IDisposable
         Assert.Equal($"https://192.168.1.20:5443/#{key}", Typed);
         server = static call => call.Fail(HttpOutcome.Failed, "");
         Connect("https://example.com");
+        HttpCall? slow = null;
+        server = call => slow = call;
+        Connect("https://example.com");
+        app.Click($"{Form}/Answers/Back");   // does not want to wait
+        slow!.Answer(200, """{"KitClientId":"velmor"}"""u8.ToArray());
+        app.Frames(3);
         Assert.Equal("192.168.1.20:5443", ServerEndpoints.Server!.Place);
         Assert.Equal([key], HttpCall.TrustedKeys);
+        app.Click("Forms/Login/Window/WhichServer/Server");
+        app.Frames(3);
 
         Prefs.SetText("localLoggedUserDataObj", "opens the account on the first server");
         server = Answering("""{"KitClientId":"velmor"}""");
