@@ -160,6 +160,16 @@ public sealed class TokenGateTests : IDisposable
         kit.Reply(TestKit.Tokens("public private"));
         Assert.Equal(["a no_private_token"], answers);
         Assert.Equal((null, null), (kit.Gate.AccessToken, kit.Gate.RefreshToken));
+
+        answers.Clear();
+        SignIn();
+        kit.Gate.UpdateUserDetails(null);
+        HttpCall late = kit.Calls[^1];
+        kit.Gate.LogOut();
+        answers.Clear();
+        SignIn(TestKit.Ann.Replace("Annette", "Benedict"));
+        kit.Reply(late, TestKit.Ann);
+        Assert.Equal("Benedict", kit.Gate.UserDetails!.LoginName);
     }
 
     [Theory]

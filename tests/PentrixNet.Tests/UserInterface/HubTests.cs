@@ -119,6 +119,14 @@ public sealed class HubTests : IDisposable
         kit.Gate.GetPrivateAccessToken(false, null);
         kit.Run(0.2f);
         Assert.Equal(("Annette", "annette@example.org", true), (panel.loginNameLabel!.Text, panel.emailLabel!.Text, panel.content!.ActiveSelf));
+        served.IsOffline = true;
+        panel.getMyPasswordButton.Press();
+        panel.Object.SetActive(false);   // whoever does not wait for the answer can ask again
+        kit.Frames();
+        kit.TakeError("Aborting");
+        served.IsOffline = false;
+        panel.Object.SetActive(true);
+        kit.Frames();
         panel.getMyPasswordButton.Press();
         panel.getMyPasswordButton.Press();
         kit.Run(0.2f);
