@@ -323,12 +323,13 @@ public sealed class LobbyTests : IDisposable
     public void What_people_wrote_is_never_read_as_markup()
     {
         Open();
+        TheLobby.ShowInvite(new() { Name = "Dunja", RoomName = "Earlier", RoomId = "r2" });   // the next one takes its place
         TheLobby.ShowInvite(new() { Name = "<size=99>Eve</size>", RoomName = "<b>x", RoomId = "r1" });
         Assert.DoesNotContain("<size", app.TextOf("Invitation/Text"), StringComparison.Ordinal);
         app.Run(0.4f);
         app.Click("Invitation/Accept");
         app.Frames(5);
-        Assert.Equal("r1", PlayerInfo.me.RoomId);
+        Assert.Equal(("r1", 1), (PlayerInfo.me.RoomId, CallsOf("Lobby/JoinRoom")));
     }
 
     [Fact]
