@@ -169,6 +169,11 @@ public sealed class InputFieldTests : IDisposable
         field.Kind = InputKind.WholeNumber;
         app.Type("-1x2-3");
         Assert.Equal("-123", field.Text);
+        app.Type("４。");   // typed with a Japanese method on
+        Assert.Equal("-1234", field.Text);
+        (field.Text, field.Kind) = ("", InputKind.Address);
+        app.Type("ａｋｉ＠ｘ。ｊｐ");
+        Assert.Equal("aki@x.jp", field.Text);
         field.Text = "";
         field.Kind = InputKind.Password;
         app.Type("secret");

@@ -109,6 +109,7 @@ public sealed partial class SSOManager
         var panel = Panel<SSOWelcomePanel>(box, "WelcomePanel", "SSO.WelcomePanel.Title");
         Write(panel.Object, "Question", "SSO.WelcomePanel.Question", 17, font: "BodyBold").Across(64, 26, Margin, Margin);
         panel.emailInputField = Field(panel.Object, "Email", "SSO.WelcomePanel.EmailField", 100);
+        panel.emailInputField.Kind = InputKind.Address;
         panel.emailInputField.MaxLength = SSOChooseALoginNamePanel.LongestEmail;
         panel.subscribeToNewsletterButton = Switch(panel.Object, "Newsletter", "SSO.WelcomePanel.Newsletter", 186);
         panel.buttons = Answers(panel.Object, "Standard.Back", "Standard.Continue", manager.WelcomePanel_No, manager.WelcomePanel_Yes);

@@ -68,6 +68,7 @@ public sealed class UpdateEmailPopUp : Component
         var popUp = frame.Object.Add<UpdateEmailPopUp>();
         Write(box, "Explanation", "SSO.UpdateEmail.Explanation", 15, Faded, wrap: true).Across(60, 48, SSOManager.Margin, SSOManager.Margin);
         popUp.emailInputField = Field(box, "Email", "Hub.Account.Email", 116);
+        popUp.emailInputField.Kind = InputKind.Address;
         popUp.subscribeToNewsletterButton = Switch(box, "Newsletter", "SSO.WelcomePanel.Newsletter", 200);
         popUp.emailInputField.MaxLength = SSOChooseALoginNamePanel.LongestEmail;
         popUp.submitButton = Push(box, "Yes", "SSO.UpdateEmail.Save", ButtonStyle.Default).At(134, 312, 176, 44).CanWait();

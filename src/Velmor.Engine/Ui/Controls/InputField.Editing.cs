@@ -138,11 +138,20 @@ public partial class InputField
     {
         if (MultiLine) typed = typed.Replace("\r\n", "\n").Replace('\r', '\n');
         else typed = typed.Replace("\r\n", " ").Replace('\n', ' ').Replace('\r', ' ');
+        if (Kind is InputKind.WholeNumber or InputKind.Address) typed = string.Concat(typed.Select(Narrow));
         bool mayBeNegative = SelectionStart == 0 && text.IndexOf('-', SelectionEnd) < 0;
         return string.Concat(typed.Where((character, index) => Kind == InputKind.WholeNumber
             ? char.IsAsciiDigit(character) || character == '-' && index == 0 && mayBeNegative
             : !char.IsControl(character) || character == '\n'));
     }
+
+    static char Narrow(char character) => character switch
+    {
+        >= '！' and <= '～' => (char)(character - '！' + '!'),
+        '。' => '.',
+        '\u3000' => ' ',
+        _ => character,
+    };
 
     /// <summary>Puts a text in place of the selection.</summary>
     void Replace(string with)

@@ -1,6 +1,7 @@
 namespace Velmor.Engine;
 
-public enum InputKind { Text, Password, WholeNumber }
+/// <summary>An address, of mail or of a server, has no wide letters, which Japanese input methods write.</summary>
+public enum InputKind { Text, Password, WholeNumber, Address }
 
 /// <summary>A text that people type. Return, Escape or a press elsewhere end the editing.</summary>
 public partial class InputField : Selectable, IDrag

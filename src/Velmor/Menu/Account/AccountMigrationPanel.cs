@@ -18,7 +18,7 @@ public sealed class AccountMigrationPanel : AccountPanel
         (panel.loginText.Font, panel.loginText.Rich) = ("BodyBold", false);
         panel.passwordInputField = form.AddField("Password", "Account/NewPassword", AccountRules.LongestPassword, InputKind.Password);
         panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
-        panel.oldEmailInputField = form.AddField("Email", "Account/OldEmail", AccountRules.LongestEmail);
+        panel.oldEmailInputField = form.AddField("Email", "Account/OldEmail", AccountRules.LongestEmail, InputKind.Address);
         panel.privacyPolicyToggle = panel.AddPrivacyToggle();
         form.AddFoot("Common/Back", panel.ExitWindow, "Account/TransferNow", panel.RegisterLegacyPlayer);
         return panel;

@@ -11,7 +11,7 @@ public sealed class EditProfilePanel : AccountPanel
     {
         var panel = Make<EditProfilePanel>(parent, "EditProfile", "Account/Profile");
         Form form = panel.Form;
-        panel.changeEmailInputField = form.AddField("Email", "Account/NewEmail", AccountRules.LongestEmail);
+        panel.changeEmailInputField = form.AddField("Email", "Account/NewEmail", AccountRules.LongestEmail, InputKind.Address);
         panel.enterPasswordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
         form.AddMore("Delete", "Account/DeleteAccount", panel.DeleteAccount);
         form.AddFoot("Common/Back", panel.Hide, "Account/Save", panel.SaveChanges);

@@ -18,7 +18,7 @@ public sealed class RegisterPanel : AccountPanel
         panel.loginInputField.EndEdit.Bind(_ => panel.Form.ErrorLine.Text = panel.FaultOfName());
         panel.passwordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
         panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
-        panel.emailInputField = form.AddField("Email", "Account/Email", AccountRules.LongestEmail);
+        panel.emailInputField = form.AddField("Email", "Account/Email", AccountRules.LongestEmail, InputKind.Address);
         panel.privacyPolicyToggle = panel.AddPrivacyToggle();
         form.AddFoot("Common/Back", panel.ExitWindow, "Account/Create", panel.RegisterAccount);
         return panel;

@@ -18,7 +18,7 @@ public sealed class ServerPanel : AccountPanel
         var panel = Make<ServerPanel>(parent, "Server", "Account/ServerTitle", leadsToSupport: false);
         Form form = panel.Form;
         form.AddText("Text", "Account/ServerInfo");
-        panel.address = form.AddField("Address", "Account/ServerAddress", LongestAddress);
+        panel.address = form.AddField("Address", "Account/ServerAddress", LongestAddress, InputKind.Address);
         form.AddMore("Paste", "Account/Paste", panel.Paste);
         form.AddFoot("Common/Back", panel.Hide, "Account/Connect", panel.Connect);
         // Nothing moves under the pointer when the reason appears.

@@ -23,7 +23,7 @@ public sealed class SupportPanel : Component
         Form form = Skin.Form(parent, "Support", "Account/Support");
         var panel = form.Object.Add<SupportPanel>();
         (panel.form, panel.forms) = (form, parent.GetInParents<AccountForms>()!);
-        panel.emailInputField = form.AddField("Email", "Account/ReplyTo", AccountRules.LongestEmail);
+        panel.emailInputField = form.AddField("Email", "Account/ReplyTo", AccountRules.LongestEmail, InputKind.Address);
         panel.messageInputField = form.AddMessageField("Message", "Account/YourMessage", LongestMessage, height: 120);
         form.AddFoot("Common/Back", panel.ExitWindow, "MainMenu/Send", panel.SendSupportMessage);
         return panel;
