@@ -122,21 +122,43 @@ public sealed class InterfaceTests(TestWindow window)
         var field = Plate(Canvas(), Color.Red, 0, 0, 640, 360).Object.Add<InputField>();
         field.Shown = new SceneObject("Text", field.Object).Add<Label>();
         window.Frame();
-        Assert.False(Sdl.TakesText);
+        Assert.False(Sdl.Reports(EventWatch.TextInput));
+        Keyboard(scanCode: 26, down: true);
+        window.Frame();
+        Assert.True(Input.Key(Key.W));
         field.Activate();
         window.Frame();
-        Assert.True(Sdl.TakesText);
-        Push(0x302, message =>
-        {
-            System.Text.Encoding.UTF8.GetBytes("にほん").CopyTo(message, 12);
-            BitConverter.TryWriteBytes(message.AsSpan(44), 3);
-        });
+        Assert.True(Sdl.Reports(EventWatch.TextInput));
+        Composed("にほん");
         window.Frame();
         window.Frame();
         Assert.Equal(("", "にほん"), (field.Text, field.Shown.Text));
+        Assert.False(Input.Key(Key.W));   // a method that works may never tell that it was let go
         field.Deactivate();
         window.Frame();
-        Assert.False(Sdl.TakesText);
+        Assert.False(Sdl.Reports(EventWatch.TextInput));
+    });
+
+    [Fact]
+    public void A_key_that_ends_what_is_composed_follows_it() => window.Test(() =>
+    {
+        Assert.SkipUnless(Sdl.Driver == "x11", "Elsewhere such a key is the input method's own.");
+        var field = Plate(Canvas(), Color.Red, 0, 0, 640, 360).Object.Add<InputField>();
+        field.Activate();
+        window.Frame();
+        Composed("아");
+        window.Frame();
+        window.Frame();
+        Keyboard(scanCode: 44, down: true);
+        Typed(" ");
+        Keyboard(scanCode: 44, down: false);
+        Composed("");
+        Typed("아");
+        Keyboard(scanCode: 40, down: true);
+        Keyboard(scanCode: 40, down: false);
+        window.Frame();
+        window.Frame();
+        Assert.Equal(("아 ", false), (field.Text, field.IsFocused));
     });
 
     [Fact]
@@ -169,6 +191,12 @@ public sealed class InterfaceTests(TestWindow window)
     });
 
     static void Keyboard(int scanCode, bool down) => Push(down ? 0x300 : 0x301, message => BitConverter.TryWriteBytes(message.AsSpan(16), scanCode));
+
+    static void Composed(string text) => Push(0x302, message =>
+    {
+        System.Text.Encoding.UTF8.GetBytes(text).CopyTo(message, 12);
+        BitConverter.TryWriteBytes(message.AsSpan(44), text.Length);
+    });
 
     static void Typed(string text) => Push(0x303, message => System.Text.Encoding.UTF8.GetBytes(text).CopyTo(message, 12));
 

@@ -15,7 +15,7 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<void*, void> free = (delegate* unmanaged[Cdecl]<void*, void>)Find("SDL_free");
     static readonly delegate* unmanaged[Cdecl]<void> startTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StartTextInput");
     static readonly delegate* unmanaged[Cdecl]<void> stopTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StopTextInput");
-    static readonly delegate* unmanaged[Cdecl]<int> isTextInputActive = (delegate* unmanaged[Cdecl]<int>)Find("SDL_IsTextInputActive");
+    static readonly delegate* unmanaged[Cdecl]<uint, int, byte> eventState = (delegate* unmanaged[Cdecl]<uint, int, byte>)Find("SDL_EventState");
     static readonly delegate* unmanaged[Cdecl]<int*, void> setTextInputRect = (delegate* unmanaged[Cdecl]<int*, void>)Find("SDL_SetTextInputRect");
 
     static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
@@ -135,8 +135,11 @@ static unsafe class Sdl
 
     /// <summary>Without a display the library falls back to drawing into nowhere. That is fine only for somebody who asked for it.</summary>
     public static bool HasDisplay =>
-        Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver()) is not (null or "offscreen" or "dummy")
+        Driver is not (null or "offscreen" or "dummy")
             || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 };
+
+    /// <summary>How the library talks to the system: "windows", "cocoa", "x11", "wayland".</summary>
+    public static string? Driver => Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver());
 
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch) => addEventWatch(watch, 0);
 
@@ -149,7 +152,9 @@ static unsafe class Sdl
     /// <summary>Without it keys are only keys: no letters arrive, and no input method takes them.</summary>
     public static void StartTextInput() => startTextInput();
     public static void StopTextInput() => stopTextInput();
-    public static bool TakesText => isTextInputActive() != 0;
+
+    /// <summary>Whether the library tells of events of a type at all.</summary>
+    public static bool Reports(uint type) => eventState(type, -1) != 0;
 
     /// <param name="y">from the top</param>
     public static void SetTextInputPlace(int x, int y, int width, int height)

@@ -11,13 +11,15 @@ namespace Velmor.Engine.Desktop;
 /// </summary>
 static unsafe class EventWatch
 {
-    const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303, LongTextEditing = 0x305;
+    public const uint TextInput = 0x303;
+    const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, LongTextEditing = 0x305;
     const uint MouseMotion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, MouseWheel = 0x403;
     const int Minimised = 7, Maximised = 8, Restored = 9, PointerLeft = 11, FocusGained = 12, FocusLost = 13;
 
     readonly record struct Waiting(uint Type, int Code, int Symbol, int X, int Y, string? Text = null);
 
     static readonly ConcurrentQueue<Waiting> queue = new();
+    static readonly Queue<Waiting> leftOver = new();
 
     public static event Action<bool>? FocusChanged;
     public static event Action<bool>? MinimisedChanged;
@@ -74,7 +76,27 @@ static unsafe class EventWatch
     /// <param name="height">of the window: the game counts pixels from the bottom</param>
     public static void Deliver(int height)
     {
-        while (queue.TryDequeue(out Waiting waiting)) Deliver(waiting, height);
+        // Under X11 only those keys arrive that an input method leaves over, and they arrive before the text that it has finished because of them.
+        bool isLeftOver = Input.IsComposing && Sdl.Driver == "x11";
+        uint before = 0;
+        while (queue.TryDequeue(out Waiting waiting))
+        {
+            bool isOfKey = waiting.Type is KeyDown or KeyUp || waiting.Type == TextInput && before == KeyDown;
+            before = waiting.Type;
+            if (isOfKey && isLeftOver) leftOver.Enqueue(waiting);
+            else
+            {
+                if (isOfKey) DeliverLeftOver(height);
+                Deliver(waiting, height);
+            }
+            if (waiting.Type == TextEditing) isLeftOver = waiting.Text != "" && Sdl.Driver == "x11";
+        }
+        DeliverLeftOver(height);
+    }
+
+    static void DeliverLeftOver(int height)
+    {
+        while (leftOver.TryDequeue(out Waiting waiting)) Deliver(waiting, height);
     }
 
     static void Deliver(Waiting waiting, int height)

@@ -16,20 +16,24 @@ static class TextEntry
     /// <summary>After each frame.</summary>
     public static void Follow()
     {
-        InputField? written = Ui.WrittenField;
-        bool wanted = written != null || Ui.AwaitsLetters;
-        if (!isSettled || wanted != Sdl.TakesText || written != field) Switch(wanted, written);
+        InputField? written = Ui.WrittenField ?? Ui.AwaitedField;
+        if (!isSettled || written != field) Switch(written);
         if (written == null || written.WritingPlace == place) return;
         place = written.WritingPlace;
         Sdl.SetTextInputPlace((int)place.X, (int)(Display.Height - place.Top), (int)place.Width, (int)place.Height + RoomBelow);
     }
 
     /// <summary>What was begun in one field does not go on in the next.</summary>
-    static void Switch(bool on, InputField? written)
+    static void Switch(InputField? written)
     {
         Sdl.StopTextInput();
         Input.Feed(InputEvent.Composing("", 0));
-        if (on) Sdl.StartTextInput();
+        if (written != null)
+        {
+            Sdl.StartTextInput();
+            // An input method may keep it to itself when they are let go, and the camera would never rest again.
+            for (Key letter = Key.A; letter <= Key.Z; letter++) Input.Feed(InputEvent.Key(letter, false));
+        }
         (field, isSettled, place) = (written, true, default);
     }
 }

@@ -36,10 +36,13 @@ public static partial class Input
     public static bool PointerIsInside => Pointer is { X: >= 0, Y: >= 0 } && Pointer.X < Display.Width && Pointer.Y < Display.Height;
     /// <summary>1 per notch forward.</summary>
     public static float Wheel { get; private set; }
-    /// <summary>Characters that were typed in this frame. They come only while somebody writes in a field, or <see cref="Ui.AwaitsLetters"/>.</summary>
+    /// <summary>Characters that were typed in this frame. They come only for a field: one in which somebody writes, or <see cref="Ui.AwaitedField"/>.</summary>
     public static string Typed { get; private set; } = "";
-    /// <summary>What an input method still works on. Until it is done, all keys that go down are meant for it.</summary>
+    /// <summary>What an input method still works on. Until it is done, the keys that go down are meant for it.</summary>
     internal static (string Characters, int Cursor) Composing { get; private set; } = ("", 0);
+    public static bool IsComposing => Composing.Characters != "";
+    /// <summary>What was taken although the input method had not finished it. Some send it later all the same.</summary>
+    static string taken = "";
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
     /// <summary>Buttons went up because the window lost the focus: that is no click.</summary>
@@ -114,7 +117,7 @@ public static partial class Input
     {
         switch (input.Kind)
         {
-            case InputEvent.Sort.Key when input.IsDown && Composing.Characters != "": break;
+            case InputEvent.Sort.Key when input.IsDown && IsComposing && !IsHeldWithOthers((Key)input.Code): break;
             case InputEvent.Sort.Key:
                 keys[input.Code].Set(input.IsDown);
                 // The right Alt key types letters on many keyboards and reports Ctrl with it.
@@ -128,18 +131,40 @@ public static partial class Input
             case InputEvent.Sort.Pad: pads[input.Code].Set(input.IsDown); break;
             case InputEvent.Sort.Move: Pointer = input.Position; break;
             case InputEvent.Sort.Wheel: Wheel += input.Amount; break;
+            case InputEvent.Sort.Text when WasTaken(input.Characters): break;
             case InputEvent.Sort.Text:
                 Typed += input.Characters;
                 strokes.Add(new(Engine.Key.None, input.Characters, Shift, false));
                 break;
-            case InputEvent.Sort.Composing: Composing = (input.Characters, Math.Clamp(input.Code, 0, input.Characters.Length)); break;
+            case InputEvent.Sort.Composing:
+                Composing = (input.Characters, Math.Clamp(input.Code, 0, input.Characters.Length));
+                if (input.Characters != "") taken = "";
+                break;
             case InputEvent.Sort.Touch: Take(input.Code, input.Position, input.IsDown); break;
             case InputEvent.Sort.Interruption:
                 foreach (ref State button in buttons.AsSpan()) button.Set(false);
-                Composing = ("", 0);
+                if (IsComposing) strokes.Add(new(Engine.Key.None, TakeUnfinished(), false, false));
                 WasInterrupted = true;
                 break;
         }
+    }
+
+    /// <summary>The writing ends while an input method still works on this: nobody loses what he sees.</summary>
+    internal static string TakeUnfinished()
+    {
+        string unfinished = Composing.Characters;
+        if (IsComposing) (taken, Composing) = (unfinished, ("", 0));
+        return unfinished;
+    }
+
+    static bool IsHeldWithOthers(Key key) => key is >= Engine.Key.LeftShift and <= Engine.Key.RightCommand;
+
+    static bool WasTaken(string characters)
+    {
+        bool isFromKey = strokes is [.., { Key: not Engine.Key.None }];
+        bool isLate = !isFromKey && characters != "" && taken.StartsWith(characters, StringComparison.Ordinal);
+        taken = isLate ? taken[characters.Length..] : "";
+        return isLate;
     }
 
     static void Reset()
@@ -153,7 +178,7 @@ public static partial class Input
         Pointer = default;
         Wheel = 0;
         Typed = "";
-        Composing = ("", 0);
+        (Composing, taken) = (("", 0), "");
         AnyDown = false;
         WasInterrupted = false;
         MouseIsFinger = false;

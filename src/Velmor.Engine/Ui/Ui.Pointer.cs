@@ -22,7 +22,7 @@ public static partial class Ui
     /// <summary>Step 3 of the frame.</summary>
     internal static void NextFrame()
     {
-        AwaitsLetters = false;
+        AwaitedField = null;
         hits.Clear();
         foreach (Canvas canvas in InDrawingOrder()) Collect(canvas, Input.Pointer, hits);
         PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { CoversBoard: true });

@@ -41,8 +41,8 @@ public static partial class Ui
     /// <summary>The field in which somebody writes.</summary>
     public static InputField? WrittenField => Selected is InputField { IsFocused: true, ReadOnly: false } written ? written : null;
 
-    /// <summary>To be set in each frame in which letters are wanted although nobody writes in a field.</summary>
-    public static bool AwaitsLetters { get; set; }
+    /// <summary>Nobody writes in it yet, but the next letters are meant for it. To be set in each frame.</summary>
+    public static InputField? AwaitedField { get; set; }
 
     /// <summary>Does what the selected control is for.</summary>
     public static void Submit() => Selected?.Submit();
@@ -90,7 +90,8 @@ public static partial class Ui
         Enabled = true;
         Filter = null;
         BoardEvents = true;
-        PointerIsOver = AwaitsLetters = false;
+        PointerIsOver = false;
+        AwaitedField = null;
         ForgetPointer();
     }
 }

@@ -77,6 +77,9 @@ public sealed class NavigationTests : IDisposable
         Assert.True(name.InputField.IsFocused);
         Press(PadButton.Cancel);
         Assert.Equal((false, true), (name.InputField.IsFocused, manager.HasFocus));
+        Input.Feed(InputEvent.Composing("べ", 1));
+        kit.Frames(2);
+        Assert.True(name.InputField.IsFocused);   // one sees at once what an input method works on
     }
 
     [Fact]

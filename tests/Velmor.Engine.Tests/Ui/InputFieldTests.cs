@@ -138,15 +138,28 @@ public sealed class InputFieldTests : IDisposable
 
         Input.Feed(InputEvent.Composing("ん", 1));
         app.Frame();
-        Input.Feed(InputEvent.Interruption());   // in another window it is given up, and the keys are free again
+        Input.Feed(InputEvent.Interruption());   // in another window it ends as it stands, and the keys are free again
         app.Frame();
+        Assert.Equal("a日本んb", field.Text);
         Press(Key.Backspace);
-        Assert.Equal("a日b", field.Text);
+        Assert.Equal("a日本b", field.Text);
 
         Input.Feed(InputEvent.Composing("ご", 1));
         app.Frame();
         field.Deactivate();   // whoever clicks elsewhere does not lose it
-        Assert.Equal(["a日ごb False"], ends);
+        Assert.Equal(["a日本ごb False"], ends);
+
+        field.Activate();
+        app.Type("ご");   // some send it nevertheless
+        Input.Feed(InputEvent.Composing("안녕", 2));
+        app.Frame();
+        Input.Feed(InputEvent.Interruption());
+        Input.Feed(InputEvent.Composing("", 0));
+        app.Type("안");
+        app.Type("녕");
+        Assert.Equal("a日本ごb안녕", field.Text);
+        app.Type("안");   // what comes once more is new
+        Assert.Equal("a日本ごb안녕안", field.Text);
     }
 
     [Fact]

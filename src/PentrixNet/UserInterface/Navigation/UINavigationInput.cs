@@ -30,7 +30,7 @@ public sealed class DefaultUINavigationInput : UINavigationInput
             UINavigationManager.Direction.Left, UINavigationManager.Direction.Right);
         Follow(Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up), ref _verticalAxisInUse,
             UINavigationManager.Direction.Down, UINavigationManager.Direction.Up);
-        if (!handled && Input.Typed != "") navigationManager.HandleInputString(Input.Typed);
+        if (!handled && (Input.Typed != "" || Input.IsComposing)) navigationManager.HandleInputString(Input.Typed);
 
         void Do(Action step)
         {

@@ -119,8 +119,8 @@ public sealed partial class UINavigationManager : Component
         Focusable? current = CurrentFocusable;
         if (current is not { IsInputField: true }) _isEditingInputField = false;
         // A selected field takes what is typed, so one that is not being edited is only marked.
-        Ui.AwaitsLetters = current is { IsInputField: true } && !_isEditingInputField;
-        Ui.Selected = Ui.AwaitsLetters ? null : current?.Selectable;
+        Ui.AwaitedField = _isEditingInputField ? null : current?.InputField;
+        Ui.Selected = Ui.AwaitedField != null ? null : current?.Selectable;
     }
 
     void Take(Focusable? focusable)

@@ -35,7 +35,7 @@ public partial class InputField
     {
         if (characters == composing) return;
         if (composing == "" && cursor != anchor) Replace("");
-        composing = characters;
+        composing = IsFocused ? characters : "";   // who heard of the change may have ended the writing
         ShowText();
     }
 

@@ -96,9 +96,8 @@ public partial class InputField : Selectable, IDrag
     protected internal override void OnDeselected()
     {
         if (!IsFocused) return;
-        string unfinished = composing;
         Compose("");
-        Insert(unfinished);
+        Insert(Input.TakeUnfinished());
         IsFocused = false;
         anchor = cursor;
         ShowBeginning();
