@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using StbImageSharp;
 
 namespace Velmor.Engine.Desktop.Tests;
@@ -162,6 +163,38 @@ public sealed class InterfaceTests(TestWindow window)
     });
 
     [Fact]
+    public void No_input_method_is_asked_about_the_letters_of_a_password() => window.Test(() =>
+    {
+        Assert.SkipUnless(Sdl.Driver == "x11", "Only there the letters pass it key by key.");
+        var field = Plate(Canvas(), Color.Red, 0, 0, 640, 360).Object.Add<InputField>();
+        (field.Kind, field.ShowsPassword) = (InputKind.Password, true);
+        field.Activate();
+        window.Frame();
+        bool Asks(int type)
+        {
+            SystemEvent(type);
+            return Sdl.Reports(EventWatch.TextInput);
+        }
+        const int Press = 2, Release = 3;
+        for (int i = 0; i < 2; i++)   // Shift brings no text
+        {
+            Assert.False(Asks(Press));
+            Keyboard(scanCode: 225, down: true);
+            Assert.True(Sdl.Reports(EventWatch.TextInput));
+        }
+        Assert.False(Asks(Release));
+        Keyboard(scanCode: 46, down: true);   // the system keeps an accent for the next letter
+        Assert.False(Asks(Release));
+        Assert.True(Asks(Press));
+        Assert.NotEqual(0, Sdl.HeldWithOthers);   // Ctrl, with which no method takes a letter
+        Assert.False(Asks(Press));
+        Assert.Equal(0, Sdl.HeldWithOthers);
+        field.Kind = InputKind.Text;
+        window.Frame();
+        Assert.True(Asks(Press));
+    });
+
+    [Fact]
     public void Buttons_wheel_and_place_of_the_mouse_arrive_as_the_game_counts_them() => window.Test(() =>
     {
         var seen = new List<string>();
@@ -197,6 +230,16 @@ public sealed class InterfaceTests(TestWindow window)
         System.Text.Encoding.UTF8.GetBytes(text).CopyTo(message, 12);
         BitConverter.TryWriteBytes(message.AsSpan(44), text.Length);
     });
+
+    /// <param name="type">of the window system's own event</param>
+    static void SystemEvent(int type)
+    {
+        var content = new int[64];
+        content[2] = type;
+        GCHandle held = GCHandle.Alloc(content, GCHandleType.Pinned);
+        Push(0x201, message => BitConverter.TryWriteBytes(message.AsSpan(8), (long)held.AddrOfPinnedObject()));
+        held.Free();
+    }
 
     static void Typed(string text) => Push(0x303, message => System.Text.Encoding.UTF8.GetBytes(text).CopyTo(message, 12));
 

@@ -16,6 +16,8 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<void> startTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StartTextInput");
     static readonly delegate* unmanaged[Cdecl]<void> stopTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StopTextInput");
     static readonly delegate* unmanaged[Cdecl]<uint, int, byte> eventState = (delegate* unmanaged[Cdecl]<uint, int, byte>)Find("SDL_EventState");
+    static readonly delegate* unmanaged[Cdecl]<int> getModState = (delegate* unmanaged[Cdecl]<int>)Find("SDL_GetModState");
+    static readonly delegate* unmanaged[Cdecl]<int, void> setModState = (delegate* unmanaged[Cdecl]<int, void>)Find("SDL_SetModState");
     static readonly delegate* unmanaged[Cdecl]<int*, void> setTextInputRect = (delegate* unmanaged[Cdecl]<int*, void>)Find("SDL_SetTextInputRect");
 
     static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
@@ -154,7 +156,15 @@ static unsafe class Sdl
     public static void StopTextInput() => stopTextInput();
 
     /// <summary>Whether the library tells of events of a type at all.</summary>
+    public static void Report(uint type, bool on) => eventState(type, on ? 1 : 0);
     public static bool Reports(uint type) => eventState(type, -1) != 0;
+
+    /// <summary>What the library believes to be held together with other keys.</summary>
+    public static int HeldWithOthers
+    {
+        get => getModState();
+        set => setModState(value);
+    }
 
     /// <param name="y">from the top</param>
     public static void SetTextInputPlace(int x, int y, int width, int height)

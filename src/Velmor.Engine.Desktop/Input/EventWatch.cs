@@ -11,7 +11,7 @@ namespace Velmor.Engine.Desktop;
 /// </summary>
 static unsafe class EventWatch
 {
-    public const uint TextInput = 0x303;
+    public const uint SystemEvent = 0x201, TextInput = 0x303;
     const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, LongTextEditing = 0x305;
     const uint MouseMotion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, MouseWheel = 0x403;
     const int Minimised = 7, Maximised = 8, Restored = 9, PointerLeft = 11, FocusGained = 12, FocusLost = 13;
@@ -36,8 +36,12 @@ static unsafe class EventWatch
             case WindowEvent:
                 queue.Enqueue(new(type, message[12], 0, 0, 0));
                 break;
+            case SystemEvent:
+                SecretLetters.BeforeEvent(message);
+                break;
             case KeyDown or KeyUp:
                 queue.Enqueue(new(type, At(16), At(20), 0, 0));
+                if (type == KeyDown) SecretLetters.AfterKey();
                 break;
             case TextInput:
                 queue.Enqueue(new(type, 0, 0, 0, 0, TextAt(message + 12)));

@@ -7,7 +7,7 @@ static class TextEntry
     const int RoomBelow = 3;
 
     static InputField? field;
-    static bool isSettled;
+    static bool isSecret, isSettled;
     static Area place;
 
     // The window library switches them anew whenever the window gets the focus.
@@ -17,14 +17,15 @@ static class TextEntry
     public static void Follow()
     {
         InputField? written = Ui.WrittenField ?? Ui.AwaitedField;
-        if (!isSettled || written != field) Switch(written);
+        bool secret = written is { Kind: InputKind.Password };
+        if (!isSettled || written != field || secret != isSecret) Switch(written, secret);
         if (written == null || written.WritingPlace == place) return;
         place = written.WritingPlace;
         Sdl.SetTextInputPlace((int)place.X, (int)(Display.Height - place.Top), (int)place.Width, (int)place.Height + RoomBelow);
     }
 
     /// <summary>What was begun in one field does not go on in the next.</summary>
-    static void Switch(InputField? written)
+    static void Switch(InputField? written, bool secret)
     {
         Sdl.StopTextInput();
         Input.Feed(InputEvent.Composing("", 0));
@@ -34,6 +35,7 @@ static class TextEntry
             // An input method may keep it to itself when they are let go, and the camera would never rest again.
             for (Key letter = Key.A; letter <= Key.Z; letter++) Input.Feed(InputEvent.Key(letter, false));
         }
-        (field, isSettled, place) = (written, true, default);
+        SecretLetters.Switch(secret);
+        (field, isSecret, isSettled, place) = (written, secret, true, default);
     }
 }

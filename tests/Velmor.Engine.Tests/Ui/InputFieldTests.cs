@@ -195,6 +195,8 @@ public sealed class InputFieldTests : IDisposable
         Press(Key.A, Key.LeftControl);
         Press(Key.C, Key.LeftControl);
         Assert.Equal("before", Display.Clipboard);
+        field.ShowsPassword = true;
+        Assert.Equal("secret", field.Shown.Text);
         field.ReadOnly = true;
         Press(Key.Backspace);
         Assert.Equal("secret", field.Text);

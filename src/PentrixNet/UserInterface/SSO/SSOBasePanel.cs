@@ -49,5 +49,5 @@ public class SSOBasePanel : Component
     }
 
     /// <summary>The eye of a password field: on while the text is masked.</summary>
-    protected static void ToggleInputFieldContentType(InputField field, bool isMasked) => field.Kind = isMasked ? InputKind.Password : InputKind.Text;
+    protected static void ToggleInputFieldContentType(InputField field, bool isMasked) => field.ShowsPassword = !isMasked;
 }

@@ -35,7 +35,7 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
         passwordInputField.SetWithoutNotify("");
         ShowLoginNameState(LoginState.Empty);
         ShowPasswordStrength(NoStrength);
-        if (showPasswordToggle != null) showPasswordToggle.IsOn = passwordInputField.Kind == InputKind.Password;
+        if (showPasswordToggle != null) showPasswordToggle.IsOn = !passwordInputField.ShowsPassword;
         base.Show();
     }
 

@@ -21,7 +21,7 @@ public sealed class SSOLoginAndPasswordPanel : SSOBasePanel
     {
         if (resetLogin) Text = "";
         errorIndicator.SetActive(false);
-        if (showPasswordToggle != null) showPasswordToggle.IsOn = inputField.Kind == InputKind.Password;
+        if (showPasswordToggle != null) showPasswordToggle.IsOn = !inputField.ShowsPassword;
         Show();
     }
 

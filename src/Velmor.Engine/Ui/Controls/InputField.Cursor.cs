@@ -29,7 +29,7 @@ public partial class InputField
 
     void SelectWord()
     {
-        if (Kind == InputKind.Password) SelectAll();
+        if (IsHidden) SelectAll();
         else
         {
             anchor = cursor;

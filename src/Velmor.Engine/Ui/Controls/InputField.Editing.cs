@@ -79,7 +79,7 @@ public partial class InputField
     /// <summary>A password never reaches the clipboard.</summary>
     bool Copy()
     {
-        if (cursor == anchor || Kind == InputKind.Password) return false;
+        if (cursor == anchor || IsHidden) return false;
         Display.Clipboard = text[SelectionStart..SelectionEnd];
         return true;
     }
@@ -106,7 +106,7 @@ public partial class InputField
 
     int WordBeside(int index, int way)
     {
-        if (Kind == InputKind.Password) return way < 0 ? 0 : text.Length;
+        if (IsHidden) return way < 0 ? 0 : text.Length;
         int at = index;
         bool IsWord(int edge) => char.IsLetterOrDigit(text[way < 0 ? edge - 1 : edge]);
         bool HasMore(int edge) => way < 0 ? edge > 0 : edge < text.Length;

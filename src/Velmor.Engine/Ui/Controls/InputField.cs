@@ -48,6 +48,19 @@ public partial class InputField : Selectable, IDrag
         }
     }
 
+    /// <summary>The player wants to read his password. It stays one.</summary>
+    public bool ShowsPassword
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    }
+
+    bool IsHidden => Kind == InputKind.Password && !ShowsPassword;
+
     /// <summary>0 for no limit.</summary>
     public int MaxLength { get; set; }
     public bool MultiLine { get; set; }
@@ -81,7 +94,7 @@ public partial class InputField : Selectable, IDrag
     void ShowText()
     {
         string seen = text.Insert(cursor, composing);
-        if (Shown.Alive() is { } shown) shown.Text = Kind == InputKind.Password ? new string(Bullet, seen.Length) : seen;
+        if (Shown.Alive() is { } shown) shown.Text = IsHidden ? new string(Bullet, seen.Length) : seen;
         if (Placeholder.Alive() is { } placeholder) placeholder.Enabled = seen == "";
     }
 

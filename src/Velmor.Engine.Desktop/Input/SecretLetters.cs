@@ -1,0 +1,60 @@
+namespace Velmor.Engine.Desktop;
+
+/// <summary>
+/// Lets the letters of a password arrive without an input method, whose list would show them. On a Mac there is no way to do so: the field hides
+/// there what is composed, too.
+/// Under X11 the window library asks the method about a key while it reports texts, then it reports the key, then its text. So texts are on only
+/// from the key on, until the system's next event.
+/// </summary>
+static unsafe class SecretLetters
+{
+    const int KeyPress = 2, ControlHeld = 0x40;
+
+    static bool isOn, isPressed, comesAgain, holdsControl;
+
+    /// <summary>After text input has been started.</summary>
+    public static void Switch(bool on)
+    {
+        isOn = on && Sdl.Driver == "x11";
+        (isPressed, comesAgain) = (false, false);
+        ReleaseControl();
+        Sdl.Report(EventWatch.SystemEvent, isOn);
+        if (isOn) Sdl.Report(EventWatch.TextInput, false);
+        else if (on && Sdl.Driver != "cocoa")
+        {
+            Sdl.StopTextInput();
+            Sdl.Report(EventWatch.TextInput, true);
+        }
+    }
+
+    /// <summary>
+    /// A key that the system keeps for an accent is reported without an event of its own. Its letter comes with the next press,
+    /// and no report lies between question and text: the method is asked, but about a letter with Ctrl, which it leaves alone.
+    /// </summary>
+    /// <param name="message">of the window library, before it deals with what it holds</param>
+    public static void BeforeEvent(byte* message)
+    {
+        if (!isOn) return;
+        ReleaseControl();
+        isPressed = *(int*)(*(byte**)(message + 8) + 8) == KeyPress;
+        Sdl.Report(EventWatch.TextInput, isPressed && comesAgain);
+        if (!isPressed || !comesAgain) return;
+        (isPressed, comesAgain) = (false, false);   // the key itself has been reported
+        holdsControl = (Sdl.HeldWithOthers & ControlHeld) == 0;
+        if (holdsControl) Sdl.HeldWithOthers |= ControlHeld;
+    }
+
+    public static void AfterKey()
+    {
+        if (!isOn) return;
+        ReleaseControl();
+        (comesAgain, isPressed) = (!isPressed, false);
+        Sdl.Report(EventWatch.TextInput, true);
+    }
+
+    static void ReleaseControl()
+    {
+        if (holdsControl) Sdl.HeldWithOthers &= ~ControlHeld;
+        holdsControl = false;
+    }
+}
