@@ -211,16 +211,23 @@ public class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_deleted_account_takes_its_letters_with_it()
+    public void A_deleted_account_takes_its_letters_and_results_with_it()
     {
         Register("Anna");
         Call("Account/SendSupportTicket", new SendSupportTicketRequest("Anna@example.org", "I cannot sign in."));
         Call("Account/SendSupportTicket", new SendSupportTicketRequest("berta@example.org", "Nor can I."));
         var anna = SignIn(WithPassword("Anna", Password));
+        var (records, id) = (server.Core.Rooms.Records, anna.Id!.Value);
+        server.Core.Alone(() =>
+        {
+            records.Write(new PlayerStats { Id = id, ELO = 1500 });
+            return true;
+        });
         Call("Account/SendSupportTicket", new SendSupportTicketRequest("work@example.org", "Now I can."), anna.Token);
         Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
         var letters = server.Core.Alone(() => server.Core.Documents.Ids("support").Select(id => server.Core.Documents.Read("support", id)).ToList());
         Assert.StartsWith("berta@example.org", Assert.Single(letters));
+        Assert.Equal((1000, 1000), (records.StandingOf(id).Rating, records.Read(id).ELO));
     }
 
     [Fact]

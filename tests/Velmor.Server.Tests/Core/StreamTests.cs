@@ -93,6 +93,8 @@ public class StreamTests : IDisposable
         for (var i = 0; i < 30; i++)
             ben.Send(new GameStateMessage(new string('x', 100_000)));
         Assert.False(ben.IsSignedIn);
+        server.Player("Ben").Session.Send(new BadMessage(0));
+        Assert.True(ben.IsSignedIn);
 
         // He does everything but confirm.
         var carl = server.Player("Carl");

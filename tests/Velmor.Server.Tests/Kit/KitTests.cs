@@ -29,7 +29,9 @@ public class KitTests : IDisposable
         var tokens = Token("password", "&username=Annika&password=bread+and+salt");
         var own = (string)tokens["access_token"]!;
         Assert.Equal("annika@example.org", Call("GET", "v1/user/me?extras=partners,boardgames,onlinegames,features", own)["data"]!["user"]!["email"]);
-        Assert.Equal("", Call("GET", "v1/user/1", Private("Berta"))["data"]!["user"]!["email"]);
+        Call("PUT", "v1/user/me", own, """{"birthday":"1990-05-01","country":"PL"}""");
+        var shown = Call("GET", "v1/user/1", Private("Berta"))["data"]!["user"]!;
+        Assert.Equal(("", "", "PL"), ((string)shown["email"]!, (string)shown["birthday"]!, (string)shown["country"]!));
         Assert.Equal(401, (int)Call("GET", "v1/user/me", anyone)["status"]!);
         server.Pass(3601);
         Assert.Equal(401, (int)Call("GET", "v1/user/me", own)["status"]!);

@@ -1,5 +1,7 @@
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
 
 namespace Velmor.Server.Tests.Matches;
 
@@ -31,8 +33,8 @@ public class BattleClockTests
         Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
 
-    [Fact]
-    public void Whoever_leaves_after_his_choice_is_called_when_the_battle_waits_for_him_again()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_leaves_after_his_choice_is_called_when_the_battle_waits_for_him_again(bool newServer)
     {
         using var party = new MatchParty(people: 2, bots: 0, seed: 9, change: room => room.IsAsynchronous = true);
         party.PlayTo(round: 1);
@@ -42,6 +44,11 @@ public class BattleClockTests
         var device = party.Devices.Find(device => device.Id == defender)!;
         device.Caller.Send("POST", "Notifications/Register/Device", """{"handle":"somewhere"}""");
         device.Leave();
+        if (newServer)
+        {
+            party.RestartServer();
+            device.StartAnew();
+        }
         party.StepUntil(() => party.Match.combatManager.stage != CombatStage.Preparation);
         Assert.True(party.Host.IsTurnOf(party.Host.SeatOf(defender)!));
         for (var step = 0; step < 50; step++)
@@ -60,6 +67,27 @@ public class BattleClockTests
         party.Devices.Find(device => device.OwnFaction == (int)leaver.matFaction.faction)!.Leave();
         party.PlayTo(party.Match.TurnCount + 2);
         party.AssertAgreement();
+    }
+
+    [Fact]
+    public void Each_lost_battle_brings_one_card_however_often_it_is_asked_for()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        for (var battle = 0; battle < 2; battle++)
+        {
+            party.StepUntil(() => Loser() != null);
+            var (loser, cards) = (Loser()!, Loser()!.combatCards.Count);
+            var device = party.Devices.Find(device => device.OwnFaction == (int)loser.matFaction.faction)!;
+            var request = new GetCombatCardsMessage(device.OwnFaction, 1, (int)GainCombatCard.CombatCardGainType.Combat);
+            for (var times = 0; times < 2; times++)
+                Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(request)));
+            Assert.Equal(cards + 1, loser.combatCards.Count);
+            party.StepUntil(() => Loser() == null);
+        }
+
+        Player? Loser() => party.Match.combatManager is { stage: CombatStage.EndingTheBattle, actualPlayer: { } asked } battle
+            && battle.CanPlayerGetCombatCard(asked) ? asked : null;
     }
 
     /// <summary>All devices report the same end, and those that are late meet the next one whose time runs.</summary>

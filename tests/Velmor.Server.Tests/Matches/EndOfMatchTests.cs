@@ -28,10 +28,12 @@ public class EndOfMatchTests
 
     /// <summary>Whoever has left has lost, even if his bot wins.</summary>
     [Theory]
-    [InlineData(true, "\"PlayerPlace\":3,\"EloGained\":-100,\"KarmaGained\":5"), InlineData(false, "\"PlayerPlace\":0,\"EloGained\":-100,\"KarmaGained\":-20")]
-    public void Whoever_is_elsewhere_is_told_once_how_his_match_has_ended(bool overDays, string told)
+    [InlineData(true, true, "\"PlayerPlace\":3,\"EloGained\":-100,\"KarmaGained\":5")]
+    [InlineData(false, true, "\"PlayerPlace\":3,\"EloGained\":0,\"KarmaGained\":5")]
+    [InlineData(true, false, "\"PlayerPlace\":0,\"EloGained\":-100,\"KarmaGained\":-20")]
+    public void Whoever_is_elsewhere_is_told_once_how_his_match_has_ended(bool ranked, bool overDays, string told)
     {
-        using var party = new MatchParty(people: 2, bots: 1, seed: 5, change: settings => (settings.IsRanked, settings.IsAsynchronous) = (true, overDays));
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5, change: settings => (settings.IsRanked, settings.IsAsynchronous) = (ranked, overDays));
         party.PlayTo(round: 2);
         var ann = party.Devices.Find(device => device.OwnFaction == (int)party.Match.PlayerCurrent!.matFaction.faction)!;
         var ben = party.Devices.Find(device => device != ann)!;
@@ -46,6 +48,8 @@ public class EndOfMatchTests
         for (var i = 0; i < 50; i++)
             party.Step();
         Assert.Contains(told, Assert.Single(ben.Notices, notice => notice.Contains("GameOverNotification")));
+        var game = Assert.Single(party.Server.Core.Rooms.Records.Read(ben.Id).GetGamesHistory());
+        Assert.Equal((ranked, overDays, ben.OwnFaction), (game.Ranked, game.Asynchronous, game.Faction));
     }
 
     [Theory]

@@ -126,7 +126,7 @@ public partial class ForgedStepTests
     }
 
     [Fact]
-    public void A_flag_needs_a_move()
+    public void A_flag_needs_a_move_and_an_objective_what_it_asks_for()
     {
         using var party = new MatchParty(people: 7, bots: 0, seed: 16);
         party.PlayTo(round: 2);
@@ -134,6 +134,9 @@ public partial class ForgedStepTests
         Assert.Equal(Faction.Raruda, me.matFaction.faction);
         var device = party.Devices.Find(device => (int)Faction.Raruda == device.OwnFaction)!;
         Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new FlagTokenPlacedMessage(me.character.position!))));
+        party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+        var unfulfilled = me.objectiveCards.FindIndex(card => !card.CheckCondition());
+        Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new ObjectiveCompletedMessage(unfulfilled, device.OwnFaction))));
     }
 
     /// <summary>Whoever has too much waiting for him is signed out.</summary>

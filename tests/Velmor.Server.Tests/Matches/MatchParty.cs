@@ -10,6 +10,8 @@ namespace Velmor.Server.Tests.Matches;
 sealed class MatchParty : IDisposable
 {
     const int StepsInSecond = 10, StepsBetweenCalls = 15;
+    /// <summary>In steps. Whole ones take a fifth of it.</summary>
+    const int LongestMatch = 100_000;
 
     readonly string id;
     readonly Random chance;
@@ -74,6 +76,8 @@ sealed class MatchParty : IDisposable
     /// <summary>0.1 s for everybody.</summary>
     public bool Step(bool peopleAct = true)
     {
+        if (step > LongestMatch)
+            Assert.Fail($"The match does not get on: {Stand}");
         net.Advance();
         if (++step % StepsBetweenCalls == 0)
             Devices.ForEach(device => device.Streams.Tick());

@@ -235,6 +235,9 @@ public class OutageTests
         using var party = Start();
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
         party.Server.Restart(off: Hour);
+        party.SignIn(ann);
+        ann.Return();
+        party.Server.Restart();   // its owner has forgotten something
         foreach (var device in party.Devices)
         {
             party.SignIn(device);

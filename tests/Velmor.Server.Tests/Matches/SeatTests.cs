@@ -357,6 +357,7 @@ public class SeatTests
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
         Pass(party, 62, ben);
         Assert.Contains(News(ben), message => message is PlayerLeftAsyncMessage left && left.id == ann.Id);
+        Assert.False(Assert.Single(ben.Streams.Reconnect().Players, seat => seat.Id == ann.Id).IsOnline);
         Pass(party, 1, ann);
         Assert.Contains(News(ben), message => message is PlayerReconnectedAsyncMessage back && back.id == ann.Id);
         ann.Leave();

@@ -126,6 +126,24 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void What_was_chosen_before_nearly_all_had_left_counts_no_more()
+    {
+        Begin();
+        Ok(ben.Pick(0, Faction.Varuza, PlayerMatType.Industrial));
+        ann.ReturnToLobby();
+        cid.ReturnToLobby();
+        dan.Join(ben.Room);
+        cid.Join(ben.Room);
+        Ok(dan.Call("SetReady"));
+        Ok(cid.Call("SetReady"));
+        Ok(ben.Call("StartSelectingMats", new StartingOrder([0, 1, 2, 3], [3, 2, 0, 1], [])));
+        Ok(dan.Pick(0, Faction.Varuza, PlayerMatType.Industrial));
+        ben.ReturnToLobby();
+        Refused(cid.Pick(1, Faction.Varuza, PlayerMatType.Mechanical));
+        Ok(cid.Pick(1, Faction.Rovuzu, PlayerMatType.Mechanical));
+    }
+
+    [Fact]
     public void The_turn_of_a_leaver_goes_to_the_next()
     {
         Begin();

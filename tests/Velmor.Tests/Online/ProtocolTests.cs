@@ -424,6 +424,13 @@ public sealed class ProtocolTests : IDisposable
         Assert.True(Online.ReturningToStartedGame);
         Online.MyMapLoaded();
         Assert.False(Online.ReturningToStartedGame);   // what is said from now on is new
+
+        restored.Clear();
+        static Multiplayer.Data.PlayerInit Seat(Faction faction) => new() { Faction = (int)faction, Mat = (int)faction, CombatCards = [1], ObjectiveCards = [1] };
+        StartMessage.InitGame(new() { Players = [Seat(Faction.Varuza), Seat(Faction.Rovuzu)], NumberOfPlayers = 2, StructureBonusCard = 1 });
+        match = GameController.GameManager;
+        new GameStateMessage(GameSerializer.Serialize(match)).Execute(match);
+        Assert.Empty(restored);
     }
 
     [Fact]
