@@ -17,6 +17,13 @@ public sealed class Account
     public List<Ticket> Tickets { get; init; } = [];
     /// <summary>Links in mails that have not been opened yet, one of each kind.</summary>
     public Dictionary<MailKind, MailedLink> Links { get; init; } = [];
+
+    /// <summary>Whoever knew only the one before may have asked for an address of his own, by which he would get the account back.</summary>
+    public void ChangePassword(string hash)
+    {
+        Password = hash;
+        Links.Remove(MailKind.Email);
+    }
 }
 
 /// <summary>Somebody has the player in his list and waits to be in the player's.</summary>

@@ -91,7 +91,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
             var password = passwords.Hash(record.NewPassword!);
             return () =>
             {
-                account.Password = password;
+                account.ChangePassword(password);
                 // Other devices have to ask for the new password.
                 var own = request.Header("AuthToken");
                 account.Tickets.RemoveAll(ticket => ticket.Session != Secret.HashOf(own));

@@ -84,7 +84,7 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
                 accounts.Keep(account);
                 return Page("Your account is ready. Sign in to the game now.");
             case MailKind.Password:
-                account.Password = value;
+                account.ChangePassword(value);
                 server.Accounts.SignOut(account);
                 return Page("Your new password works now.");
             default:

@@ -91,8 +91,11 @@ public class AccountTests : IDisposable
         var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password,
             new ServerRequest("POST", "", "", new HeaderDictionary(), [], "10.0.0.1"))!;
         Assert.NotNull(known.Holder);
+        Call("Account/ChangeEmail", new ChangeEmailRequest("thief@example.org", Password), thief);
+        var stolen = Link();
         Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
         Assert.Null(known.Holder);
+        Assert.Equal(404, server.Send("GET", stolen).Status);
         Assert.Equal(401, OpenGame(thief).Status);
         Refused("Account/Login", WithTicket(lostPhone.RefreshToken!));
         Assert.Equal(200, Poll(anna.Token!).Status);
