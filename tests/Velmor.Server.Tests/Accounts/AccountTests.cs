@@ -181,10 +181,14 @@ public class AccountTests : IDisposable
     [Fact]
     public void With_confirmed_accounts_the_first_sign_in_waits_for_the_link()
     {
-        using var strict = new TestServer(new ServerSettings { ConfirmAccounts = true });
+        using var strict = new TestServer(new ServerSettings { ConfirmAccounts = true, KitClientId = "game", KitClientSecret = "of the game" });
         strict.Send("POST", "/account/api/Account/Register", AccountJson.Write(new RegisterRequest("Ann1", Password, "anna@example.org")));
         ServerReply SignIn() => strict.Send("POST", "/account/api/Account/Login", AccountJson.Write(WithPassword("Ann1", Password)));
         Assert.Contains("LoginError_ActivationNeeded", SignIn().Text);
+        // Nor is the kit a way around it.
+        Assert.Equal(400, strict.Send("POST", "/account/api/Account/Login", $"{{\"login\":\"Ann1\",\"password\":\"{Password}\"}}").Status);
+        Assert.Equal(403, strict.Send("POST", "/kit/main/v2/oauth/token",
+            $"grant_type=password&client_id=game&client_secret=of+the+game&username=Ann1&password={Password}").Status);
         strict.Send("GET", LinkIn(strict.Console[^1]));
         Assert.Equal(200, SignIn().Status);
     }
@@ -227,7 +231,9 @@ public class AccountTests : IDisposable
             return true;
         });
         Call("Account/SendSupportTicket", new SendSupportTicketRequest("work@example.org", "Now I can."), anna.Token);
+        OpenGame(anna.Token!);
         Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
+        Assert.Equal(401, Poll(anna.Token!).Status);
         var letters = server.Core.Alone(() => server.Core.Documents.Ids("support").Select(id => server.Core.Documents.Read("support", id)).ToList());
         Assert.StartsWith("berta@example.org", Assert.Single(letters));
         Assert.Equal((1000, 1000), (records.StandingOf(id).Rating, records.Read(id).ELO));
@@ -243,12 +249,17 @@ public class AccountTests : IDisposable
         var settings = new LobbyRoom("Days", 2, 1440, false, 0, 0, true, true, false, true, true) { RoomId = "Days" };
         server.Core.Alone(() =>
         {
-            server.Core.Matches.Start(settings, [new(id, "Anna", 0, 7, 7), new(other, "Berta", 1, 7, 7)]);
+            server.Core.Matches.Start(settings, [new(id, "Anna", 0, 7, 7), new(other, "Berta", 0, 7, 7)]);
             return true;
         });
         server.Pass(250);   // it begins by itself
         Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
         Assert.True(server.Core.Matches.Find("Days")!.SeatOf(id)!.IsLost);
+
+        // Its result comes too late for him, too.
+        server.Core.Matches.GiveUpAll(other);
+        server.Pass(2);
+        Assert.Equal((50, 55), (server.Core.Rooms.Records.StandingOf(id).Karma, server.Core.Rooms.Records.StandingOf(other).Karma));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -121,9 +121,11 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal([("Seat 2", 1000, 900), ("Seat 0", 1000, 1100)], game.GetEndGameStats().Take(2).Select(line => (line.name, line.oldRating, line.rating)));
         Assert.True(left.GetGamesHistory().Single().Leaver);
 
-        for (var number = 2; number < 12; number++)
+        for (var number = 2; number <= 102; number++)
             Store($"m{number}");
         Assert.Equal((100, -20), (Read(ann.Id).Karma, Read(cid.Id).Karma));
+        var last = Read(ann.Id).GetGamesHistory();
+        Assert.Equal((100, "m3", "m102"), (last.Count, last[0].GameId, last[^1].GameId));
 
         void Store(string id) => server.Core.Alone(() =>
         {
