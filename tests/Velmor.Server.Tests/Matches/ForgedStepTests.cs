@@ -94,11 +94,7 @@ public partial class ForgedStepTests
         Assert.True(Take(new GainProduceMessage()));
         Assert.False(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 0)));
 
-        bool Take(Message step)
-        {
-            party.Host.SeatOf(device.Id)!.HasOldBoard = false;
-            return party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(step));
-        }
+        bool Take(Message step) => ForgedStepTests.Take(party, me, step);
     }
 
     [Theory]
@@ -118,11 +114,7 @@ public partial class ForgedStepTests
         Assert.False(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, -1)));
         Assert.True(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 1)));
 
-        bool Take(Message step)
-        {
-            party.Host.SeatOf(device.Id)!.HasOldBoard = false;
-            return party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(step));
-        }
+        bool Take(Message step) => ForgedStepTests.Take(party, me, step);
     }
 
     [Fact]
@@ -132,11 +124,57 @@ public partial class ForgedStepTests
         party.PlayTo(round: 2);
         var me = party.Match.PlayerCurrent!;
         Assert.Equal(Faction.Raruda, me.matFaction.faction);
-        var device = party.Devices.Find(device => (int)Faction.Raruda == device.OwnFaction)!;
-        Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new FlagTokenPlacedMessage(me.character.position!))));
-        party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+        Assert.False(Take(party, me, new FlagTokenPlacedMessage(me.character.position!)));
         var unfulfilled = me.objectiveCards.FindIndex(card => !card.CheckCondition());
-        Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new ObjectiveCompletedMessage(unfulfilled, device.OwnFaction))));
+        Assert.False(Take(party, me, new ObjectiveCompletedMessage(unfulfilled, (int)Faction.Raruda)));
+    }
+
+    [Fact]
+    public void Nobody_goes_twice_to_the_same_section_encounter_or_factory_nor_chooses_what_he_cannot_pay()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 5);
+        party.PlayTo(round: 2);
+        var me = party.Match.PlayerCurrent!;
+        var faction = (int)me.matFaction.faction;
+        Assert.False(Take(party, me, new ChooseSectionMessage(faction, me.lastMatSection)));
+
+        var encounter = party.Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter);
+        me.character.position = encounter;
+        Assert.True(Take(party, me, new GetEncounterCardMessage(faction)));
+        (me.Coins, me.Popularity) = (0, 0);
+        var tooDear = Enumerable.Range(0, 3).First(option => !party.Match.CanPlayerDoEncounter(option));
+        Assert.False(Take(party, me, new EncounterOptionMessage(tooDear)));
+        Assert.True(Take(party, me, new EncounterEndedMessage(encounter.posX, encounter.posY)));
+        Assert.False(Take(party, me, new GetEncounterCardMessage(faction)));
+
+        me.character.position = party.Match.gameBoard.factory;
+        Assert.True(Take(party, me, new GetFactoryMessage(faction, 0)));
+        Assert.False(Take(party, me, new GetFactoryMessage(faction, 0)));
+    }
+
+    [Fact]
+    public void A_battle_takes_one_card_for_each_unit_and_gives_the_loser_one_and_the_way_home()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        var battle = party.Match.combatManager;
+        party.StepUntil(() => battle.stage == CombatStage.Preparation);
+        var me = battle.GetDefender()!;
+        while (battle.GetPossibleAmountOfCombatCardsToUse(me) == me.combatCards.Count)
+            me.AddCombatCard(new CombatCard(2));
+        Assert.False(Take(party, me, new AddPowerMessage((int)me.matFaction.faction, 0, me.combatCards.Sum(card => card.CombatBonus), me.combatCards)));
+
+        party.StepUntil(() => battle.stage == CombatStage.EndingTheBattle && battle.CanActualPlayerGetCombatCard());
+        me = battle.actualPlayer!;
+        Assert.False(Take(party, me, new GetCombatCardsMessage((int)me.matFaction.faction, 2, (int)GainCombatCard.CombatCardGainType.Combat)));
+        Assert.False(Take(party, me, new WithdrawUnitsMessage(battle.GetSelectedBattlefield()!, [])));
+    }
+
+    static bool Take(MatchParty party, Player sender, Message step)
+    {
+        var device = party.Devices.Find(device => device.OwnFaction == (int)sender.matFaction.faction)!;
+        party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+        return party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(step));
     }
 
     /// <summary>Whoever has too much waiting for him is signed out.</summary>
@@ -161,7 +199,7 @@ public partial class ForgedStepTests
     }
 
     [Fact]
-    public void Nobody_lets_somebody_else_pay_for_his_ability_in_a_battle()
+    public void Everybody_pays_for_his_ability_in_a_battle_himself()
     {
         using var party = new MatchParty(people: 3, bots: 0, seed: 8);
         party.Equip();
@@ -178,6 +216,8 @@ public partial class ForgedStepTests
         Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(
             new RemovePowerMessage(1, (int)other.matFaction.faction, (int)enemy.matFaction.faction))));
         Assert.Equal(power, party.Match.players.ConvertAll(player => player.Power));
+        me.Power = 0;
+        Assert.False(Take(party, me, new RemovePowerMessage(1, device.OwnFaction, (int)enemy.matFaction.faction)));
     }
 
     [Fact]

@@ -426,8 +426,8 @@ public sealed class ProtocolTests : IDisposable
         Assert.False(Online.ReturningToStartedGame);   // what is said from now on is new
 
         restored.Clear();
-        static Multiplayer.Data.PlayerInit Seat(Faction faction) => new() { Faction = (int)faction, Mat = (int)faction, CombatCards = [1], ObjectiveCards = [1] };
-        StartMessage.InitGame(new() { Players = [Seat(Faction.Varuza), Seat(Faction.Rovuzu)], NumberOfPlayers = 2, StructureBonusCard = 1 });
+        static Multiplayer.Data.PlayerInit Seat(int number) => new() { Faction = number, Mat = number, CombatCards = [1], ObjectiveCards = [1] };
+        StartMessage.InitGame(new() { Players = [Seat(0), Seat(1)], NumberOfPlayers = 2, StructureBonusCard = 1 });   // the next match
         match = GameController.GameManager;
         new GameStateMessage(GameSerializer.Serialize(match)).Execute(match);
         Assert.Empty(restored);
