@@ -18,8 +18,12 @@ public sealed class EndOfMatchTests : IDisposable
         app = new(phone);
         BotMatch.SetUp(seats, seed: 3);
         BotMatch.PlayUntil(100);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 1);
         app.Load("main_mobile");
+        RunUntil(() => ShowEnemyMoves.Instance.LeadsToNextTurn);
+        if (phone) Assert.Equal(3, Clock.TimeScale);
         RunUntil(() => End.playedSequence);
+        Assert.Equal(1, Clock.TimeScale);
     }
 
     /// <summary>In large steps: a count takes half a minute.</summary>
