@@ -9,7 +9,7 @@ namespace Velmor.Engine.Desktop;
 /// </summary>
 static unsafe class SoundDevice
 {
-    const int Connected = 0x313, Output = 0x19D4, DefaultChanged = 0x19D6;
+    const int Connected = 0x313, AllDevices = 0x1013, Output = 0x19D4, DefaultChanged = 0x19D6;
     const int MillisecondsBetweenTries = 2000;
 
     static readonly nint library = Sdl.LoadShipped(OperatingSystem.IsWindows() ? "openal.dll" : OperatingSystem.IsMacOS() ? "libopenal.dylib" : "libopenal.so");
@@ -17,10 +17,23 @@ static unsafe class SoundDevice
     static delegate* unmanaged[Cdecl]<nint, nint, nint, byte> reopen;
     static delegate* unmanaged[Cdecl]<nint, int, int, int*, void> getNumber;
     static volatile bool isOther;
+    static bool exists;
     static long nextTry;
 
     /// <summary>False while the device is gone and no other has taken its place.</summary>
     public static bool Works { get; private set; } = true;
+
+    /// <summary>There is one to begin with. The framework looks only once, and would stay silent for good.</summary>
+    public static bool Exists
+    {
+        get
+        {
+            if (exists || library == 0) return true;
+            if (Environment.TickCount64 < nextTry) return false;
+            nextTry = Environment.TickCount64 + MillisecondsBetweenTries;
+            return exists = *((delegate* unmanaged[Cdecl]<nint, int, byte*>)Export("alcGetString"))(0, AllDevices) != 0;
+        }
+    }
 
     /// <summary>Takes the device that the system uses now, if the old one is gone or another one has come. Call it once a frame.</summary>
     public static void Follow()

@@ -22,6 +22,7 @@ sealed class SoundOutput
         if (!works) return voice;
         playing.Add(voice);
         if (clip.Seconds > LongestEffect) StartMusic(voice, clip, loop);
+        else if (!SoundDevice.Exists) voice.Stop();
         else
         {
             if (!effects.TryGetValue(clip, out SoundEffect? effect)) effects[clip] = effect = Make(clip);
@@ -41,6 +42,12 @@ sealed class SoundOutput
 
     void StartMusic(Voice voice, AudioClip clip, bool loop)
     {
+        if (voice.HasFinished) return;
+        if (!SoundDevice.Exists)
+        {
+            MainThread.Post(() => StartMusic(voice, clip, loop));
+            return;
+        }
         Try(SoundEffect.Initialize);   // here, because other threads must not
         Task.Run(() =>
         {
