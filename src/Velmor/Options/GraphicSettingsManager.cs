@@ -23,12 +23,14 @@ public sealed class GraphicSettingsManager : SingletonMono<GraphicSettingsManage
         Settings.ApplySettings();
     }
 
-    /// <summary>Whoever plays beside another window finds the room for it again the next time.</summary>
+    /// <summary>
+    /// Whoever plays beside another window finds the room for it again the next time. Desktops that arrange windows may make one too small to remember.
+    /// </summary>
     protected override void OnFrame()
     {
-        (int width, int height) = ((int)Display.Width, (int)Display.Height);
-        if (!Display.IsPulled || PlatformManager.IsMobile || (width, height) == (Settings.screenWidth, Settings.screenHeight)) return;
-        (Settings.screenWidth, Settings.screenHeight) = (width, height);
+        var size = new DisplayMode((int)Display.Width, (int)Display.Height, Settings.refreshRate);
+        if (!Display.IsPulled || PlatformManager.IsMobile || !IsUsable(size) || size == Settings.Resolution) return;
+        (Settings.screenWidth, Settings.screenHeight) = (size.Width, size.Height);
         Prefs.SetInPassing(PREFS_GRAPHIC_SETTINGS, Settings.ToJson());
     }
 

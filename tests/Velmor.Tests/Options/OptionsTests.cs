@@ -115,7 +115,11 @@ public sealed class OptionsTests : IDisposable
         app.Click("OptionsPanel/Window/Tabs/Screen");
         (Display.Size, Display.IsPulled) = (new(1500, 900), true);
         app.Frame();
+        Display.Size = new(400, 900);   // too small to open in
+        app.Frame();
         Assert.Equal(new DisplayMode(1500, 900), GraphicSettings.FromJson(Prefs.GetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS))!.Resolution);
+        Display.Size = new(1500, 900);
+        app.Frame();
         app.Click("GraphicSettings/Resolution");
         app.Click(app.Get<ScrollView>("GraphicSettings/Resolution/List").Content.Transform.GetChild(1).Object);
         app.Frame();
