@@ -280,6 +280,10 @@ public sealed class PeopleMatchTests : IDisposable
         Engine.App.SetFocus(true);
         ClickOnMat();   // brings the window to the front
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen() && !Hub.matPlayer.AwaitsConfirmation);
+        app.Run(1);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED, 0);   // now it moves nothing, and is any key
+        app.KeyPress(Key.D);
+        Assert.True(CanOpen());
     }
 
     [Fact]

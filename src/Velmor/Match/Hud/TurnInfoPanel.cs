@@ -205,8 +205,8 @@ public partial class TurnInfoPanel : Component
     static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
 
     static bool Writes(Key key) => key is >= Key.A and <= Key.Return or Key.Space or >= Key.Minus and <= Key.RightBracket;
-    static bool MovesCamera(Key key) =>
-        Array.Exists(KeyBindings.All, binding => binding.keyCode == key && binding.action <= KeyboardShortcut.ActionsEnum.CameraRotateRight);
+    static bool MovesCamera(Key key) => KeyboardShortcuts.AreEnabled
+        && Array.Exists(KeyBindings.All, binding => binding.keyCode == key && binding.action <= KeyboardShortcut.ActionsEnum.CameraRotateRight);
     /// <summary>Together with them a letter is for another program, too.</summary>
     static bool IsForSystem(Key key) => key is >= Key.LeftControl and <= Key.RightCommand;
 
