@@ -187,6 +187,7 @@ public sealed class EndOfMatchTests : IDisposable
     public void A_person_who_takes_the_last_star_can_take_it_back_and_end_the_match_again(bool phone)
     {
         Begin(phone);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 1);
         int[] coins = [60, 20, 30];
         for (int time = 0; time < coins.Length; time++)
         {
@@ -207,6 +208,7 @@ public sealed class EndOfMatchTests : IDisposable
             Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);
             Assert.True(GameController.GameManager.PlayerCurrent!.IsHuman);
             Assert.False(CameraControler.CameraMovementBlocked);
+            if (!phone) Assert.Equal(3, Clock.TimeScale);   // the scores came at their own speed
             Assert.Equal((1, Stats[0].totalPoints), (LocalStats.GetLocalPlayerStats().RankedGames, LocalStats.GetLocalPlayerStats().RankedTopScore));
             if (time != 1) continue;
             Hub.ExitGame();

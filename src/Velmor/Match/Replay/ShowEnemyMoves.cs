@@ -101,7 +101,11 @@ public partial class ShowEnemyMoves : Component
         CleanSkippedHexesUpdateBool();
     }
 
-    public void OnUndo() => OnTurnEnd();
+    public void OnUndo()
+    {
+        ResumeAnimationsSpeed();   // the scores had their own
+        OnTurnEnd();
+    }
 
     /// <summary>Another state of the match takes the place of the one whose steps wait here.</summary>
     public void ClearOnLoad()
