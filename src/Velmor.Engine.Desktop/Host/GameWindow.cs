@@ -110,7 +110,7 @@ sealed class GameWindow : Game
         SoundDevice.Follow();
         ReportSize(seconds);
         EventWatch.Deliver((int)Display.Size.Y);
-        ControllerWatch.Deliver();
+        ControllerWatch.Deliver(IsActive);
         // Systems do not notice who plays with a controller.
         ScreenSaver.Allow(backEnd.ScreenMaySleep && !ControllerWatch.IsInUse, Window.Handle);
         backEnd.IsVisible = !minimised;

@@ -19,7 +19,8 @@ static class ControllerWatch
 
     public static bool IsInUse => Clock.RealTime < inUseUntil;
 
-    public static void Deliver()
+    /// <param name="hasFocus">otherwise they are for another program, whose player the framework tells of as well</param>
+    public static void Deliver(bool hasFocus)
     {
         Span<bool> now = stackalloc bool[held.Length];
         int connected = 0;
@@ -28,6 +29,7 @@ static class ControllerWatch
             GamePadState pad = GamePad.GetState(i);
             if (!pad.IsConnected) continue;
             connected++;
+            if (!hasFocus) continue;
             foreach (PadButton button in buttons) now[(int)button] |= IsDown(pad, button);
         }
         Input.Controllers = connected;
