@@ -118,6 +118,32 @@ public sealed class NotificationOnlineTests : IDisposable
         TestDevice anna = SignIn();
         for (int i = 0; i < 50; i++) anna.Session.Send(new PushMessage("{}"));
         app.Run(15);
+        LoseNextSignIn(serverHasHeard);
+        app.Click("Entries/Online");
+        app.Run(15);
+        app.TakeError("does not let the player in");
+        PlayUntilTurnOf(anna);
+        app.RunUntil(() => Notice != null, longest: 15);
+        Assert.Equal("It is your turn in “Long table”.", Notice);
+    }
+
+    /// <summary>It takes none from people who are elsewhere.</summary>
+    [Fact]
+    public void Nobody_is_signed_in_anew_before_the_server_has_the_last_steps_of_his_match()
+    {
+        SignIn();
+        LoseNextSignIn(serverHasHeard: true);
+        LoginController.Instance.SignInWithSameToken(static () => { });
+        List<string> calls = [];
+        HttpCall.Carrier = call => calls.Add(call.Address);
+        RequestController.AddAction(new EndTurnMessage(null!));
+        RequestController.AfterLastSteps(static () => { });
+        app.Run(11);
+        Assert.All(calls, static address => Assert.EndsWith("Velmor/Action", address));
+    }
+
+    static void LoseNextSignIn(bool serverHasHeard)
+    {
         Action<HttpCall> send = HttpCall.Carrier!;
         HttpCall.Carrier = call =>
         {
@@ -127,12 +153,34 @@ public sealed class NotificationOnlineTests : IDisposable
             call.Fail(HttpOutcome.NoReply, "");
             HttpCall.Carrier = send;
         };
-        app.Click("Entries/Online");
-        app.Run(15);
-        app.TakeError("does not let the player in");
-        PlayUntilTurnOf(anna);
-        app.RunUntil(() => Notice != null, longest: 15);
-        Assert.Equal("It is your turn in “Long table”.", Notice);
+    }
+
+    /// <summary>Else what the lobby has asked for would come too late, and the server would take him for somebody in the menu.</summary>
+    [Fact]
+    public void Nothing_but_the_lobby_signs_in_from_there()
+    {
+        SignIn();
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.Run(3);
+        server.Restart();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? entering = null;
+        HttpCall.Carrier = call =>
+        {
+            if (entering == null && call.Address.EndsWith("LeaveRoomAndJoinLobby", StringComparison.Ordinal)) entering = call;
+            else if (entering == null && call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal))
+            {
+                send(call.Again());
+                call.Fail(HttpOutcome.NoReply, "");
+            }
+            else send(call);
+        };
+        app.RunUntil(() => entering != null, longest: 30);
+        app.Run(11);
+        send(entering!);
+        app.Run(3);
+        while (app.HasErrors) app.TakeError("Server error");
+        Assert.Equal(Place.Lobby, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place);
     }
 
     static string? TurnsInMenu =>

@@ -55,19 +55,22 @@ public sealed class PushMessagingController : Component
 
     protected override void OnFrame()
     {
+        LoginController login = LoginController.Instance;
         if (!isKnown || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
-        if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
+        if (!login.IsPlayerLoggedIn) isKnown = false;
         // On the way to the lobby a late call would lead out of it again.
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
         {
-            if (LoginController.Instance.IsInDoubt) SignIn();
+            if (login.IsInDoubt) SignIn();
             else RequestController.GetNotifications(OnNoNotifications);
         }
     }
 
     void SignIn()
     {
+        // The lobby does so by itself, and its own calls would come too late behind this one. And the server takes no last steps behind it.
+        if (Scenes.FindFirst<Lobby>() != null || RequestController.IsSendingLastSteps || !LoginController.Instance.IsPlayerLoggedIn) return;
         nextCall = double.MaxValue;
         LoginController.Instance.SignInWithSameToken(() => nextCall = Clock.RealTime + SecondsBetweenCalls);
     }
@@ -75,8 +78,7 @@ public sealed class PushMessagingController : Component
     void OnNoNotifications(GameServerError error)
     {
         // After a new start, or when this machine has slept, the server has only forgotten the player. He would not hear of his turns any more.
-        // The lobby signs in by itself.
-        if (RequestController.IsPlayerTimedOut(error) && Scenes.FindFirst<Lobby>() == null) SignIn();
+        if (RequestController.IsPlayerTimedOut(error)) SignIn();
         else isKnown &= !RequestController.IsAuthorizationError(error);
     }
 

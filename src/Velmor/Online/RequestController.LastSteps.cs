@@ -11,6 +11,8 @@ public static partial class RequestController
     static readonly Queue<Action> behindLastSteps = [];
     static int triesLeft;
 
+    public static bool IsSendingLastSteps => behindLastSteps.Count > 0;
+
     /// <param name="goOn">called at once when the server has all steps, otherwise when it has answered or stays silent</param>
     public static void AfterLastSteps(Action goOn)
     {

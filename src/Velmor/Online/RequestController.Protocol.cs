@@ -129,7 +129,7 @@ public static partial class RequestController
     public static void GetNotifications(Action<GameServerError> onError)
     {
         // The server takes no steps from people who are elsewhere.
-        if (appPaused || beginning != null || behindLastSteps.Count > 0) return;
+        if (appPaused || beginning != null || IsSendingLastSteps) return;
         // Whoever still looks at his match goes to the lobby in this stream, and a late call would lead out of it again.
         RequestGetCall(UpdatePath + (Online.IsMultiplayer ? "" : "&elsewhere=true"), OfThisStream<string>(text =>
         {
