@@ -127,6 +127,15 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Equal("It is your turn in “Long table”.", Notice);
     }
 
+    [Fact]
+    public void Notices_arrive_although_the_line_broke_at_the_first_sign_in()
+    {
+        LoseNextSignIn(serverHasHeard: true);
+        PlayUntilTurnOf(SignIn());
+        app.TakeError("does not let the player in");
+        app.RunUntil(() => TurnsInMenu == "1", longest: 15);
+    }
+
     /// <summary>It takes none from people who are elsewhere.</summary>
     [Fact]
     public void Nobody_is_signed_in_anew_before_the_server_has_the_last_steps_of_his_match()

@@ -56,7 +56,7 @@ public sealed class PushMessagingController : Component
     protected override void OnFrame()
     {
         LoginController login = LoginController.Instance;
-        if (!isKnown || Clock.RealTime < nextCall) return;
+        if (!isKnown && !login.IsInDoubt || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
         if (!login.IsPlayerLoggedIn) isKnown = false;
         // On the way to the lobby a late call would lead out of it again.
