@@ -13,6 +13,8 @@ namespace Velmor.Online.Tests;
 /// <summary>What reaches somebody in the menu who has an account, and what the server hears of him, with a whole server.</summary>
 public sealed class NotificationOnlineTests : IDisposable
 {
+    const string SimpleLogin = "SimpleLogin";
+
     readonly TestApp app = new();
     readonly TestServer server = new(new ServerSettings { TelemetryKey = "0123" });
     readonly TestDevice ben;
@@ -118,7 +120,7 @@ public sealed class NotificationOnlineTests : IDisposable
         TestDevice anna = SignIn();
         for (int i = 0; i < 50; i++) anna.Session.Send(new PushMessage("{}"));
         app.Run(15);
-        LoseNextSignIn(serverHasHeard);
+        LoseNext(SimpleLogin, serverHasHeard);
         app.Click("Entries/Online");
         app.Run(15);
         app.TakeError("does not let the player in");
@@ -130,7 +132,7 @@ public sealed class NotificationOnlineTests : IDisposable
     [Fact]
     public void Notices_arrive_although_the_line_broke_at_the_first_sign_in()
     {
-        LoseNextSignIn(serverHasHeard: true);
+        LoseNext(SimpleLogin);
         PlayUntilTurnOf(SignIn());
         app.TakeError("does not let the player in");
         app.RunUntil(() => TurnsInMenu == "1", longest: 15);
@@ -141,7 +143,7 @@ public sealed class NotificationOnlineTests : IDisposable
     public void Nobody_is_signed_in_anew_before_the_server_has_the_last_steps_of_his_match()
     {
         SignIn();
-        LoseNextSignIn(serverHasHeard: true);
+        LoseNext(SimpleLogin);
         LoginController.Instance.SignInWithSameToken(static () => { });
         List<string> calls = [];
         HttpCall.Carrier = call => calls.Add(call.Address);
@@ -151,12 +153,12 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.All(calls, static address => Assert.EndsWith("Velmor/Action", address));
     }
 
-    static void LoseNextSignIn(bool serverHasHeard)
+    static void LoseNext(string path, bool serverHasHeard = true)
     {
         Action<HttpCall> send = HttpCall.Carrier!;
         HttpCall.Carrier = call =>
         {
-            bool isLost = call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal);
+            bool isLost = call.Address.Contains(path);
             if (!isLost || serverHasHeard) send(isLost ? call.Again() : call);
             if (!isLost) return;
             call.Fail(HttpOutcome.NoReply, "");
@@ -177,7 +179,7 @@ public sealed class NotificationOnlineTests : IDisposable
         HttpCall.Carrier = call =>
         {
             if (entering == null && call.Address.EndsWith("LeaveRoomAndJoinLobby", StringComparison.Ordinal)) entering = call;
-            else if (entering == null && call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal))
+            else if (entering == null && call.Address.EndsWith(SimpleLogin, StringComparison.Ordinal))
             {
                 send(call.Again());
                 call.Fail(HttpOutcome.NoReply, "");
@@ -204,6 +206,18 @@ public sealed class NotificationOnlineTests : IDisposable
         app.Run(1);
         FollowEnd("ClickableInMatch");
         Assert.True(HeardOf("MATCH_STOP"));
+    }
+
+    /// <summary>The lobby stays covered until his results are there.</summary>
+    [Fact]
+    public void Whoever_follows_the_end_of_a_match_in_the_lobby_reads_of_it_although_an_answer_got_lost()
+    {
+        SignIn();
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.Run(10);
+        LoseNext("Lobby/Stats");
+        NotificationLogic.Instance.NotificationClicked(new GameOverNotification());
+        app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
     }
 
     TestDevice SignIn()

@@ -86,6 +86,13 @@ public sealed partial class Lobby : Component, ILobby
         }
     }
 
+    /// <summary>The lobby stays closed until the own statistics are there as the server has them now.</summary>
+    public void RefreshPlayerStats()
+    {
+        Logic.RefreshPlayerStats();
+        StartRoutine(AskAgain());
+    }
+
     protected override void OnDestroyed()
     {
         Logic.PlayersListLogic.PlayersListDownloaded -= OnPlayerlistDownloaded;

@@ -97,7 +97,7 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
         Lobby lobby = Scenes.FindFirst<Lobby>()!;
         LobbyLogic logic = LobbyLogic.Instance;
         lobby.ShowWaitingScreen(Texts.Get("Lobby/Loading"), hideLobby: true);
-        if (logic.PlayerStatsDownloaded) logic.RefreshPlayerStats();
+        if (logic.PlayerStatsDownloaded) lobby.RefreshPlayerStats();
         while (lobby.Alive() != null && !logic.LobbyLoaded()) yield return Wait.RealSeconds(SecondsBetweenLooks);
         StopFollowing();
         if (lobby.Alive() == null) yield break;   // the player did not want to wait
