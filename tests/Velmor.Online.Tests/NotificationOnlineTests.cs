@@ -93,6 +93,23 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
     }
 
+    [Fact]
+    public void Whoever_signs_out_while_the_server_is_asked_is_not_signed_in_again()
+    {
+        SignIn();
+        server.Restart();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        List<HttpCall> late = [];
+        HttpCall.Carrier = late.Add;
+        app.Run(11);
+        LoginController.Instance.Logout();
+        HttpCall.Carrier = send;
+        late.ForEach(send);
+        app.Run(1);
+        app.TakeError("Server error");
+        Assert.Null(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
+    }
+
     /// <summary>He may be typing another name by then.</summary>
     [Fact]
     public void The_form_for_signing_in_stays_when_the_server_is_back()
