@@ -82,7 +82,7 @@ public sealed partial class Lobby : Component, ILobby
             if (Logic.LobbyLoaded() || Logic.GameStarted) yield break;
             if (connectionProblemPanel.IsActive) continue;   // it may close by itself
             if (!Logic.PlayerStatsDownloaded) Logic.GetCurrentPlayerStats();
-            if (!Logic.GameListDownloaded) gameListPanel.RefreshRoomsLists();
+            if (!Logic.GameListDownloaded) gameListPanel.AskForMissing();
         }
     }
 

@@ -364,8 +364,8 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
     }
 
-    [Fact]
-    public void Who_has_gone_is_not_listed_although_the_answer_with_the_list_comes_late()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_has_gone_is_not_listed_although_the_answer_with_the_list_comes_late(bool isAskedAgain)
     {
         ben.Create(Table("Ben's table"));
         ann.LateLists = [];
@@ -373,6 +373,7 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(1);
         Guest.Ok(ben.Device.Send("PUT", "Lobby/ExitGame"));
         ann.Run(3);
+        if (isAskedAgain) ann.Lobby.RefreshGameList();
         List<Action> lists = ann.LateLists;
         ann.LateLists = null;
         lists.ForEach(static answer => answer());

@@ -11,6 +11,7 @@ public sealed class GameListLogic
 
     /// <summary>Also those that are not listed: pages bring them again and again.</summary>
     readonly HashSet<string> roomsSeen = [];
+    int refreshes;
 
     public OrderedDictionary<string, Data.LobbyRoom> SynchronousGames { get; } = [];
     public OrderedDictionary<string, Data.LobbyRoom> AsynchronousGames { get; } = [];
@@ -50,6 +51,7 @@ public sealed class GameListLogic
 
     public void Clear()
     {
+        refreshes++;
         SynchronousGames.Clear();
         AsynchronousGames.Clear();
         GamesToSpectate.Clear();
@@ -79,7 +81,7 @@ public sealed class GameListLogic
     public static Data.LobbyRoom DeserializeLobbyRoom(string room) =>
         GameSerializer.DeserializeObject<Data.LobbyRoom>(room) ?? throw new XmlException("The room is empty");
 
-    public void GetRoomList() => LobbyRestAPI.GetOpenedRooms(reply =>
+    public void GetRoomList() => LobbyRestAPI.GetOpenedRooms(OfThisRefresh(reply =>
     {
         if (Read(reply, GameSerializer.DeserializeObject<List<Data.LobbyRoom>>) is not { } page) return;
         int found = 0;
@@ -91,9 +93,9 @@ public sealed class GameListLogic
         }
         roomListLoaded = found < FewestNew;
         RoomListLoaded?.Invoke(!roomListLoaded);
-    });
+    }));
 
-    public void GetGamesToSpectate() => LobbyRestAPI.GetGamesToSpectate(reply =>
+    public void GetGamesToSpectate() => LobbyRestAPI.GetGamesToSpectate(OfThisRefresh(reply =>
     {
         if (Read(reply, GameSerializer.DeserializeObject<List<Data.GameToSpectate>>) is not { } page) return;
         int found = 0;
@@ -105,7 +107,7 @@ public sealed class GameListLogic
         }
         gamesToSpectateLoaded = found < FewestNew;
         GamesToSpectateLoaded?.Invoke(!gamesToSpectateLoaded);
-    });
+    }));
 
     /// <summary>What has ended goes, what has begun comes.</summary>
     public void RenewGamesToSpectate() => LobbyRestAPI.GetGamesToSpectate(reply =>
@@ -123,6 +125,16 @@ public sealed class GameListLogic
         gamesInProgressLoaded = true;
         GamesInProgressLoaded?.Invoke();
     });
+
+    /// <summary>A page that was asked for before the lists began anew may bring what has gone since.</summary>
+    Action<string> OfThisRefresh(Action<string> read)
+    {
+        int askedIn = refreshes;
+        return reply =>
+        {
+            if (askedIn == refreshes) read(reply);
+        };
+    }
 
     /// <summary>None for a damaged reply: the lists stay as they are.</summary>
     static T? Read<T>(string reply, Func<string, T?> read) where T : class

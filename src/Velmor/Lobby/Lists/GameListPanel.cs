@@ -46,10 +46,12 @@ public partial class GameListPanel : Component, IGameList
         {
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             if (!LobbyLogic.Instance.LobbyLoaded() || LobbyLogic.Instance.GameStarted) continue;
-            Games.AskForMissing();
+            AskForMissing();
             LookForGamesToWatch();
         }
     }
+
+    public void AskForMissing() => Games.AskForMissing();
 
     protected virtual GameListLogic Games => gameListLogic;
 
