@@ -31,7 +31,9 @@ public static partial class Ui
         bool isTooSoon = Input.ButtonDown(0) && IsUnread(Input.Pointer);
         PointerIsOver |= isTooSoon;
 
-        if (selected is InputField { IsFocused: true } field && field.Alive() != null) Guarded.Call(field.TakeKeys);
+        var field = Selected as InputField;
+        KeysWereWritten = field is { IsFocused: true };
+        if (KeysWereWritten) Guarded.Call(field!.TakeKeys);
         Hover(hit);
         for (int button = 0; button < PressableButtons; button++)
         {

@@ -41,6 +41,9 @@ public static partial class Ui
     /// <summary>The field in which somebody writes.</summary>
     public static InputField? WrittenField => Selected is InputField { IsFocused: true, ReadOnly: false } written ? written : null;
 
+    /// <summary>The keys of this frame went into a field, even if one of them has ended the writing.</summary>
+    public static bool KeysWereWritten { get; private set; }
+
     /// <summary>Nobody writes in it yet, but the next letters are meant for it. To be set in each frame.</summary>
     public static InputField? AwaitedField { get; set; }
 
@@ -90,7 +93,7 @@ public static partial class Ui
         Enabled = true;
         Filter = null;
         BoardEvents = true;
-        PointerIsOver = false;
+        PointerIsOver = KeysWereWritten = false;
         AwaitedField = null;
         ForgetPointer();
     }

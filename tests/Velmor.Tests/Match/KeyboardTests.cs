@@ -57,10 +57,33 @@ public sealed class KeyboardTests : IDisposable
         app.KeyPress(letter);
         app.Run(0.5f);
         Assert.False(Hub.matPlayer.AwaitsConfirmation);
+        Input.Feed(InputEvent.Key(letter, true));
+        app.KeyPress(Key.Escape);   // within the same slow frame
+        app.Run(0.5f);
+        Assert.Equal((false, false, false), (line.IsFocused, Hub.matPlayer.AwaitsConfirmation, Hub.menu.IsMenuElementVisible()));
+        Input.Feed(InputEvent.Key(letter, false));
         line.Object.Destroy();
         app.KeyPress(letter);
         app.Run(0.5f);
         Assert.True(Hub.matPlayer.AwaitsConfirmation);
+    }
+
+    [Fact]
+    public void Return_in_the_name_of_a_save_does_not_end_the_turn()
+    {
+        Open();
+        Take(TopActionType.Bolster);
+        Assert.True(Hub.endTurnButton.Interactable);
+        app.KeyPress(Key.Escape);
+        app.Click("GameMenu/Buttons/Save");
+        app.Frame();
+        app.Click(TestApp.CentreOf(app.Find("LoadSaveMenu/Window/Slots").Transform.GetChild(1).Object.Find("Date")!));
+        app.Frame();
+        app.KeyPress(Key.Return);
+        app.Run(1);
+        Assert.False(Hub.menu.Object.ActiveInHierarchy);
+        Assert.False(YesNoDialog.IsAnyShown);
+        Assert.True(Hub.endTurnButton.Interactable);
     }
 
     [Fact]

@@ -1,13 +1,14 @@
 namespace Velmor.UI;
 
-/// <summary>Escape opens and closes the menu, unless it closes a panel or a list, answers a question or drops what is being dragged.</summary>
+/// <summary>Escape opens and closes the menu, unless it ends writing, closes a panel or a list, answers a question or drops what is being dragged.</summary>
 sealed class GameMenuKey : Component
 {
     bool draggedBefore;
 
     protected override void OnFrame()
     {
-        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !Dropdown.IsAnyOpen && !draggedBefore) CloseOrOpen();
+        bool isTaken = KeyboardShortcuts.IsTyping || YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || draggedBefore;
+        if (Input.KeyDown(Key.Escape) && !isTaken) CloseOrOpen();
         draggedBefore = GameController.Instance.hookController.IsSomethingDragged();
     }
 

@@ -23,8 +23,8 @@ public sealed partial class KeyboardShortcuts : Component
     /// <summary>The player wants them.</summary>
     public static bool AreEnabled => OptionsManager.IsOn(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED);
 
-    /// <summary>Letters belong to a text that is being typed.</summary>
-    public static bool IsTyping => Ui.Selected is InputField { IsFocused: true };
+    /// <summary>The keys belong to a text that is being typed, also the one that ends it.</summary>
+    public static bool IsTyping => Ui.KeysWereWritten || Ui.Selected is InputField { IsFocused: true };
 
     /// <summary>A slower camera, and no look at other players.</summary>
     public static bool SlowKeyIsHeld => KeyBindings.IsHeld(ActionsEnum.SlowCameraMovementDown);
