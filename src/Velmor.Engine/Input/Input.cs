@@ -97,11 +97,11 @@ public static partial class Input
 
     // A key or button changes once per frame, so that nobody misses a quick press.
     // A move after a change waits too: the press belongs to the place where it happened.
-    // So does what is typed after Return: whoever sends the line must not find the next one in it.
+    // So does what is typed after Return or Tab: whoever sends the line or goes to the next field must not find in it what belongs there.
     static bool MustWait(InputEvent next) => next.Kind switch
     {
-        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed || next.IsDown && LineHasEnded,
-        InputEvent.Sort.Text => LineHasEnded,
+        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed || next.IsDown && FieldHasEnded,
+        InputEvent.Sort.Text or InputEvent.Sort.Composing => FieldHasEnded,
         InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
         InputEvent.Sort.Pad => next.IsDown != pads[next.Code].Held && pads[next.Code].Changed,
         InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
@@ -112,6 +112,8 @@ public static partial class Input
 
     /// <summary>One of the two return keys was pressed.</summary>
     public static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
+
+    static bool FieldHasEnded => LineHasEnded || KeyDown(Engine.Key.Tab);
 
     static void Take(InputEvent input)
     {

@@ -119,6 +119,11 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("sent", field.Text);
         app.Frame();
         Assert.Equal("sentnext", field.Text);
+        Input.Feed(InputEvent.Text("!"));
+        Input.Feed(InputEvent.Key(Key.Tab, true));
+        Input.Feed(InputEvent.Text("secret"));   // of the field to which Tab leads
+        app.Frame();
+        Assert.Equal("sentnext!", field.Text);
     }
 
     [Fact]

@@ -47,6 +47,28 @@ public sealed class ChatPanelTests : IDisposable
         Assert.Contains("VelmorWebRole", posted[0], StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_line_may_begin_before_Return_is_let_go(bool phone)
+    {
+        SceneObject chat = phone ? ChatUIMobile.Make(app.Canvas, ChatLogic.ChatType.Room).Object : Chat.Make(app.Canvas, isGlobal: false).Object;
+        if (phone) chat.Add<ChatLogic>();
+        app.Frames(2);
+        InputField field = chat.GetInChildren<InputField>()!;
+        field.Activate();
+        app.Frame();
+        app.Type("one");
+        Input.Feed(InputEvent.Key(Key.Return, true));
+        app.Type("two");
+        app.Frame();
+        Input.Feed(InputEvent.Key(Key.Return, false));
+        app.Frames(2);
+        Assert.Equal("two", field.Text);
+        app.WaitFor(() => posted.Count == 1);
+        Assert.DoesNotContain("two", posted[0], StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_panel_of_the_lobby_shows_its_own_channel_and_the_newest_lines()
     {

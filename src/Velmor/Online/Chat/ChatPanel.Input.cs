@@ -6,7 +6,7 @@ public abstract partial class ChatPanel
     void HandleKeys()
     {
         if (!isFocused) return;
-        if (inputField.IsFocused && (Input.KeyUp(Key.Return) || Input.KeyUp(Key.KeypadEnter)))
+        if (inputField.IsFocused && Input.LineHasEnded)
         {
             SendChatMessage();
             inputField.Activate();

@@ -37,7 +37,7 @@ public sealed partial class ChatUIMobile : Component
         if (chatLocation == ChatLogic.ChatLocation.Ingame)
             while (logic.GetRestoredChatMessage() is { } earlier) Append(earlier);
         while (logic.HasUnreadMessages(chatType)) Append(logic.GetUnreadChatMessage(chatType)!);
-        if (inputField.IsFocused && (Input.KeyUp(Key.Return) || Input.KeyUp(Key.KeypadEnter))) SendMessage_OnClick();
+        if (inputField.IsFocused && Input.LineHasEnded) SendMessage_OnClick();
     }
 
     void Append(ChatMessage line)
