@@ -122,8 +122,8 @@ public static partial class Input
             case InputEvent.Sort.Key when input.IsDown && IsComposing && !IsHeldWithOthers((Key)input.Code): break;
             case InputEvent.Sort.Key:
                 keys[input.Code].Set(input.IsDown);
-                // The right Alt key types letters on many keyboards and reports Ctrl with it.
-                if (input.IsDown) strokes.Add(new((Key)input.Code, "", Shift, Command && !Key(Engine.Key.RightAlt)));
+                // The right Alt key types letters on many keyboards and reports Ctrl with it; Windows takes Ctrl with the left one for the same.
+                if (input.IsDown) strokes.Add(new((Key)input.Code, "", Shift, Command && !Key(Engine.Key.LeftAlt) && !Key(Engine.Key.RightAlt)));
                 AnyDown |= keys[input.Code].WentDown;
                 break;
             case InputEvent.Sort.Button:
@@ -133,7 +133,7 @@ public static partial class Input
             case InputEvent.Sort.Pad: pads[input.Code].Set(input.IsDown); break;
             case InputEvent.Sort.Move: Pointer = input.Position; break;
             case InputEvent.Sort.Wheel: Wheel += input.Amount; break;
-            case InputEvent.Sort.Text when WasTaken(input.Characters): break;
+            case InputEvent.Sort.Text when WasTaken(input.Characters) || IsOfShortcut: break;
             case InputEvent.Sort.Text:
                 Typed += input.Characters;
                 strokes.Add(new(Engine.Key.None, input.Characters, Shift, false));
@@ -160,6 +160,9 @@ public static partial class Input
     }
 
     static bool IsHeldWithOthers(Key key) => key is >= Engine.Key.LeftShift and <= Engine.Key.RightCommand;
+
+    /// <summary>Under X11 keys without a Latin letter write theirs also together with Ctrl.</summary>
+    static bool IsOfShortcut => Command && strokes is [.., { IsShortcut: true } last] && !IsHeldWithOthers(last.Key);
 
     static bool WasTaken(string characters)
     {

@@ -89,6 +89,20 @@ public sealed class InputFieldTests : IDisposable
         Press(Key.V, Key.LeftControl);
         Press(Key.V, Key.LeftControl);
         Assert.Equal("netenneten", field.Text);
+
+        Input.Feed(InputEvent.Key(Key.LeftControl, true));
+        Input.Feed(InputEvent.Key(Key.A, true));
+        Input.Feed(InputEvent.Text("ф"));   // Russian keyboards write it all the same
+        app.Frame();
+        Input.Feed(InputEvent.Key(Key.A, false));
+        Input.Feed(InputEvent.Key(Key.Left, true));
+        app.Frame();
+        Assert.Equal("netenneten", field.Text);
+        Input.Feed(InputEvent.Key(Key.LeftAlt, true));
+        Input.Feed(InputEvent.Key(Key.A, true));
+        Input.Feed(InputEvent.Text("ą"));   // as with the right Alt key
+        app.Frame();
+        Assert.Equal("ąnetenneten", field.Text);
     }
 
     [Fact]
