@@ -20,7 +20,7 @@ public static partial class Input
         public void Set(bool down)
         {
             if (down == Held) return;
-            (Held, WentDown, WentUp) = (down, down, !down);
+            (Held, WentDown, WentUp) = (down, WentDown || down, WentUp || !down);
         }
 
         public void EndFrame() => WentDown = WentUp = false;
@@ -95,13 +95,13 @@ public static partial class Input
         ImitateTouches();
     }
 
-    // A key or button changes once per frame, so that nobody misses a quick press.
+    // A key or button changes once per frame, so that nobody misses a quick press. Only letters would come late then where frames are slow.
     // A move after a change waits too: the press belongs to the place where it happened.
-    // So does what is typed after Return or Tab: whoever sends the line or goes to the next field must not find in it what belongs there.
+    // So does what is typed after a key that leaves a line: it belongs to the next line, to another field or to the match.
     static bool MustWait(InputEvent next) => next.Kind switch
     {
-        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed || next.IsDown && FieldHasEnded,
-        InputEvent.Sort.Text or InputEvent.Sort.Composing => FieldHasEnded,
+        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed && Ui.WrittenField == null || LineWasLeft,
+        InputEvent.Sort.Text or InputEvent.Sort.Composing => LineWasLeft,
         InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
         InputEvent.Sort.Pad => next.IsDown != pads[next.Code].Held && pads[next.Code].Changed,
         InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
@@ -113,7 +113,7 @@ public static partial class Input
     /// <summary>One of the two return keys was pressed.</summary>
     public static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
 
-    static bool FieldHasEnded => LineHasEnded || KeyDown(Engine.Key.Tab);
+    static bool LineWasLeft => LineHasEnded || KeyDown(Engine.Key.Tab) || KeyDown(Engine.Key.Escape);
 
     static void Take(InputEvent input)
     {

@@ -138,6 +138,17 @@ public sealed class InputFieldTests : IDisposable
         Input.Feed(InputEvent.Text("secret"));   // of the field to which Tab leads
         app.Frame();
         Assert.Equal("sentnext!", field.Text);
+        app.Frame();
+        field.Text = "";
+        Input.Feed(InputEvent.Key(Key.Tab, false));
+        for (int i = 0; i < 2; i++)
+        {
+            Input.Feed(InputEvent.Key(Key.L, true));
+            Input.Feed(InputEvent.Text("l"));
+            Input.Feed(InputEvent.Key(Key.L, false));
+        }
+        app.Frame();
+        Assert.Equal("ll", field.Text);
     }
 
     [Fact]
