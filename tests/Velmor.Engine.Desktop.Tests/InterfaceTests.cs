@@ -187,6 +187,10 @@ public sealed class InterfaceTests(TestWindow window)
         Assert.False(Asks(Release));
         Assert.True(Asks(Press));
         Assert.NotEqual(0, Sdl.HeldWithOthers);   // Ctrl, with which no method takes a letter
+        Typed("é");
+        Keyboard(scanCode: 46, down: true);   // at once the next accent
+        Assert.True(Asks(Press));
+        Keyboard(scanCode: 27, down: true);   // with which there is no such letter
         Assert.False(Asks(Press));
         Assert.Equal(0, Sdl.HeldWithOthers);
         field.Kind = InputKind.Text;

@@ -39,7 +39,7 @@ static unsafe class SecretLetters
         isPressed = *(int*)(*(byte**)(message + 8) + 8) == KeyPress;
         Sdl.Report(EventWatch.TextInput, isPressed && comesAgain);
         if (!isPressed || !comesAgain) return;
-        (isPressed, comesAgain) = (false, false);   // the key itself has been reported
+        comesAgain = false;
         holdsControl = (Sdl.HeldWithOthers & ControlHeld) == 0;
         if (holdsControl) Sdl.HeldWithOthers |= ControlHeld;
     }
@@ -51,6 +51,9 @@ static unsafe class SecretLetters
         (comesAgain, isPressed) = (!isPressed, false);
         Sdl.Report(EventWatch.TextInput, true);
     }
+
+    /// <summary>Without a key before it: this was the letter with the accent. If a key comes first, there was none for the two.</summary>
+    public static void AfterText() => isPressed = false;
 
     static void ReleaseControl()
     {
