@@ -236,6 +236,10 @@ public sealed class InputFieldTests : IDisposable
     public void Pasted_lines_stay_one_line_unless_the_field_has_more()
     {
         field.Activate();
+        Display.Clipboard = "secret\r\n";   // nobody sees a space at the end of a password
+        Press(Key.V, Key.LeftControl);
+        Assert.Equal("secret", field.Text);
+        field.Text = "";
         Display.Clipboard = "two\r\nlines";
         Press(Key.V, Key.LeftControl);
         Assert.Equal("two lines", field.Text);

@@ -137,7 +137,7 @@ public partial class InputField
     string Filter(string typed)
     {
         if (MultiLine) typed = typed.Replace("\r\n", "\n").Replace('\r', '\n');
-        else typed = typed.Replace("\r\n", " ").Replace('\n', ' ').Replace('\r', ' ');
+        else typed = typed.TrimEnd('\r', '\n').Replace("\r\n", " ").Replace('\n', ' ').Replace('\r', ' ');
         if (Kind is InputKind.WholeNumber or InputKind.Address) typed = string.Concat(typed.Select(Narrow));
         bool mayBeNegative = SelectionStart == 0 && text.IndexOf('-', SelectionEnd) < 0;
         return string.Concat(typed.Where((character, index) => Kind == InputKind.WholeNumber
