@@ -137,11 +137,11 @@ public sealed partial class GameController
         Combat.RemoveDelegater();
         TurnOffGameEndedListerner();   // the replay tells of the end when it has shown everything
         if (!match.showEnemyActions) turnInfoPanel.ActivateTurnInfoPanelNoInput();
-        if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();   // a match that is over has none
         bot.PlayTurn();
         match.CheckStars();
         Faction faction = player.matFaction.faction;
         ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = faction, owner = faction });
+        if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
         playersFactions.UpdateStatus();
         if (match.GetPlayersWithoutAICount() == 0) UpdateStatsPresenter();   // of the bot that acts
         gameBoardPresenter.UpdateBoard(false, false);

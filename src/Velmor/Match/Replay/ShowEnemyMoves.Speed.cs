@@ -11,6 +11,15 @@ public partial class ShowEnemyMoves
     public Sprite? normalSpeedImage, fastSpeedImage;
     public float vinietteIntensityDefault = 0.38f;
 
+    static bool WantsFastForward => OptionsManager.IsOn(OptionsManager.PREFS_KEY_FAST_FORWARD);
+
+    /// <summary>Lessons have a speed of their own.</summary>
+    public void SetupButtonOnStart()
+    {
+        if (WantsFastForward && !Match.IsCampaign) SetupFastSpeed();
+        else SetupNormalSpeed();
+    }
+
     public void SetupNormalSpeed() => SetSpeed(fast: false);
     public void SetupFastSpeed() => SetSpeed(fast: true);
 
@@ -25,12 +34,13 @@ public partial class ShowEnemyMoves
 
     public void FastForwardAnimations()
     {
+        if (Match.IsCampaign) return;
         bool fast = Clock.TimeScale == 1;
         SetSpeed(fast);
         Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, fast ? 1 : 0);
     }
 
-    public void ResumeAnimationsSpeed() => SetSpeed(OptionsManager.IsFastForward);
+    public void ResumeAnimationsSpeed() => SetSpeed(WantsFastForward);
     public void OnPauseEnd() => SetSpeed(fastForwardAnimationsActive);
     public void OnOptionChanged(bool active) => fastForwardAnimationsActive = active;
 

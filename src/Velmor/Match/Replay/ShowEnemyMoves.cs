@@ -50,7 +50,7 @@ public partial class ShowEnemyMoves : Component
         NoteProgress();
         if (fastForwardButton != null) fastForwardButton.Interactable = !Match.IsCampaign;
         // Whoever returns sees no opening flight, after which it is set otherwise.
-        if (Multiplayer.MultiplayerController.Instance.ReturningToStartedGame) ResumeAnimationsSpeed();
+        if (Multiplayer.MultiplayerController.Instance.ReturningToStartedGame) SetupButtonOnStart();
         if (PlatformManager.IsMobile) UpdateFastForwardButton();
     }
 
@@ -103,7 +103,7 @@ public partial class ShowEnemyMoves : Component
 
     public void OnUndo()
     {
-        ResumeAnimationsSpeed();   // the scores had their own
+        SetupButtonOnStart();   // the scores had their own
         OnTurnEnd();
     }
 
