@@ -18,11 +18,15 @@ public sealed class Account
     /// <summary>Links in mails that have not been opened yet, one of each kind.</summary>
     public Dictionary<MailKind, MailedLink> Links { get; init; } = [];
 
-    /// <summary>Whoever knew only the one before may have asked for an address of his own, by which he would get the account back.</summary>
+    /// <summary>
+    /// Whoever knew only the one before may have asked for an address of his own, by which he would get the account back. And a password that was
+    /// asked for before would take the place of this one.
+    /// </summary>
     public void ChangePassword(string hash)
     {
         Password = hash;
         Links.Remove(MailKind.Email);
+        Links.Remove(MailKind.Password);
     }
 }
 

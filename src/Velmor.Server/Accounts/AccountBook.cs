@@ -52,6 +52,7 @@ public sealed class AccountBook(Documents documents)
     {
         documents.Delete("email", Key(account.Email));
         account.Email = email;
+        account.Links.Remove(MailKind.Password);   // whoever reads the mails to the former address has it
         Index("email", email, account);
         Keep(account);
     }

@@ -50,8 +50,9 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     {
         if (TokensOf(account) is not { } known)
             return;
-        var isGame = known.Current == Secret.HashOf(token);
-        Keep(account, isGame ? known with { Side = "" } : new Tokens("", known.Current, known.Side));
+        var hash = Secret.HashOf(token);
+        var isGame = known.Current == hash;
+        Keep(account, isGame ? known with { Side = "" } : new Tokens("", known.Current, known.Side == hash ? hash : ""));
         if (!isGame)
             sessions.GetValueOrDefault(account)?.SignOut();
     }

@@ -80,25 +80,31 @@ public class AccountTests : IDisposable
         Assert.Equal(200, Poll(phone.Token!).Status);
     }
 
-    [Fact]
-    public void Nobody_stays_signed_in_who_knew_only_the_password_of_before()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_stays_signed_in_who_knew_only_the_password_of_before(bool playsInHerPlace)
     {
         Register("Anna");
         var lostPhone = SignIn(WithPassword("Anna", Password));
         var anna = SignIn(WithPassword("Anna", Password));
         OpenGame(anna.Token!);
+        if (playsInHerPlace)
+            SignIn(WithPassword("Anna", Password));
         var thief = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}")).Token!;
         var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password,
             new ServerRequest("POST", "", "", new HeaderDictionary(), [], "10.0.0.1"))!;
         Assert.NotNull(known.Holder);
         Call("Account/ChangeEmail", new ChangeEmailRequest("thief@example.org", Password), thief);
         var stolen = Link();
+        Call("Account/ResetPassword", new ResetPasswordRequest("Anna", "chosen by him"));
+        var chosen = Link();
         Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
         Assert.Null(known.Holder);
         Assert.Equal(404, server.Send("GET", stolen).Status);
+        Assert.Equal(404, server.Send("GET", chosen).Status);
         Assert.Equal(401, OpenGame(thief).Status);
         Refused("Account/Login", WithTicket(lostPhone.RefreshToken!));
-        Assert.Equal(200, Poll(anna.Token!).Status);
+        Assert.Equal(playsInHerPlace ? 401 : 200, Poll(anna.Token!).Status);
+        SignIn(WithTicket(anna.RefreshToken!));
     }
 
     [Theory]
@@ -164,7 +170,10 @@ public class AccountTests : IDisposable
         Call("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "forgotten"), ann.Token);
         Assert.Equal(404, server.Send("GET", other).Status);
         Assert.Equal("anna@example.org", SignIn(WithPassword("Anna", "forgotten")).Email);
-        server.Send("GET", Link());
+        var address = Link();
+        Call("Account/ResetPassword", new ResetPasswordRequest("Anna", "mailed to the former address"));
+        server.Send("GET", address);
+        Assert.Equal(404, server.Send("GET", Link()).Status);
         ann = SignIn(WithPassword("Anna", "forgotten"));
         Assert.Equal("new@example.org", ann.Email);
         Assert.Equal(Error.ResetPasswordErrorUserNotFound, Refused("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten")));
