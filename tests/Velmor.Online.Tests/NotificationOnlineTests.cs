@@ -62,8 +62,9 @@ public sealed class NotificationOnlineTests : IDisposable
     {
         TestDevice anna = SignIn();
         Assert.Null(TurnsInMenu);
+        LoseNext("Lobby/CurrentGames");
         PlayUntilTurnOf(anna);
-        app.RunUntil(() => TurnsInMenu == "1", longest: 15);
+        app.RunUntil(() => TurnsInMenu == "1", longest: 25);
 
         // The program was closed meanwhile, and its notice is gone.
         app.Load(SceneController.SCENE_MENU_NAME);

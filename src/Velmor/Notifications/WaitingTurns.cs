@@ -5,10 +5,13 @@ namespace Velmor.Multiplayer.Notifications;
 /// </summary>
 public sealed class WaitingTurns : Component
 {
+    const float SecondsBetweenTries = 10;
+
     readonly GameListLogic games = new();
     PushMessagingController messages = null!;
     /// <summary>Each visit of the menu looks anew, as a turn may have been made.</summary>
     (MainMenu? Menu, bool IsKnown) asked;
+    double nextTry;
 
     public static WaitingTurns Make(PushMessagingController messages)
     {
@@ -24,10 +27,16 @@ public sealed class WaitingTurns : Component
     {
         if (Scenes.Active.Name != SceneController.SCENE_MENU_NAME) return;
         (MainMenu Menu, bool IsKnown) present = (MainMenu.Instance, messages.IsKnown);
-        if (present == asked) return;
+        bool isAnswerLost = present.IsKnown && !games.gamesInProgressLoaded && Clock.RealTime >= nextTry;
+        if (present == asked && !isAnswerLost) return;
         asked = present;
-        if (present.IsKnown) games.GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
-        else present.Menu.ShowTurns(0);
+        if (!present.IsKnown)
+        {
+            present.Menu.ShowTurns(0);
+            return;
+        }
+        (games.gamesInProgressLoaded, nextTry) = (false, Clock.RealTime + SecondsBetweenTries);
+        games.GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
     }
 
     void Show()
