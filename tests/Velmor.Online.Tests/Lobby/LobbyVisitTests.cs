@@ -360,6 +360,12 @@ public sealed class LobbyVisitTests : IDisposable
         ann.LosesAnswerTo = "Lobby/RoomList";
         ann.Lobby.RefreshGameList();
         ann.Run(12);
+        ann.Click("MainLobby/Sheet/Watch");
+        ann.LosesAnswerTo = "Lobby/GameList";
+        ann.Lobby.RefreshGameList();
+        ann.Run(12);
+        Assert.Null(Scenes.FindObject("SpectateLoading"));
+        ann.Click("MainLobby/Sheet/JoinOrResume");
         ann.Click($"{ben.Room}/Plate/Do");
         Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
     }

@@ -237,6 +237,7 @@ public partial class GameListPanel : Component, IGameList
     void OnGamesToSpectateRenewed()
     {
         if (!spectateToggle.IsOn) return;
+        spectateTextAnimation.StopAnimating();   // the answer that it waits for may have got lost
         foreach (string ended in spectateGames.Keys.Except(gameListLogic.GamesToSpectate.Keys).ToArray()) Remove(spectateGames, ended);
         foreach (Data.GameToSpectate game in gameListLogic.GamesToSpectate.Values) ShowGameToSpectate(game);
         ShowList(spectateGamesContent, noGamesToSpectate, spectateGames.Count > 0);
