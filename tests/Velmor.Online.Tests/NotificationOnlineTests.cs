@@ -147,12 +147,17 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Equal("It is your turn in “Long table”.", Notice);
     }
 
-    [Fact]
-    public void Notices_arrive_although_the_line_broke_at_the_first_sign_in()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Notices_arrive_although_the_line_broke_or_the_server_was_looked_after_at_the_first_sign_in(bool isLookedAfter)
     {
-        LoseNext(SimpleLogin);
-        PlayUntilTurnOf(SignIn());
-        app.TakeError("does not let the player in");
+        if (isLookedAfter) server.Core.Faults.Maintenance = true;
+        else LoseNext(SimpleLogin);
+        SignIn();
+        app.Run(30);
+        server.Core.Faults.Maintenance = false;
+        app.Run(11);
+        while (app.HasErrors) app.TakeError(isLookedAfter ? "The server is being worked on" : "does not let the player in");
+        PlayUntilTurnOf(Anna);
         app.RunUntil(() => TurnsInMenu == "1", longest: 15);
     }
 
@@ -245,8 +250,10 @@ public sealed class NotificationOnlineTests : IDisposable
         server.Pass(30);
         LoginController.Instance.Login("Anna", "correct horse");
         app.Frames(5);
-        return new(server, PlayerInfo.me.Token, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!);
+        return Anna;
     }
+
+    TestDevice Anna => new(server, PlayerInfo.me.Token, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!);
 
     void FollowEnd(string banner)
     {

@@ -56,13 +56,13 @@ public sealed class PushMessagingController : Component
     protected override void OnFrame()
     {
         LoginController login = LoginController.Instance;
-        if (!isKnown && !login.IsInDoubt || Clock.RealTime < nextCall) return;
+        if (!isKnown && !login.IsUndecided || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
         if (!login.IsPlayerLoggedIn) isKnown = false;
         // On the way to the lobby a late call would lead out of it again.
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
         {
-            if (login.IsInDoubt) SignIn();
+            if (!isKnown || login.IsInDoubt) SignIn();
             else RequestController.GetNotifications(OnNoNotifications);
         }
     }
