@@ -150,7 +150,7 @@ public partial class AiPlayer
     /// <summary>Wanderers may take two options.</summary>
     void TakeSecondOption(EncounterCard card, ResourceOptions options, bool prefersLast)
     {
-        if (player.matFaction.factionPerk != AbilityPerk.Meander || GetsCardsFromServer || MatType == PlayerMatType.Patriotic)
+        if (player.matFaction.factionPerk != AbilityPerk.Meander || GetsCardsFromServer || MatType == PlayerMatType.Patriotic || gameManager.GameFinished)
             return;
         var (index, gain) = options.Third >= 0 && (options.Second < 0 || prefersLast) ? (2, options.Third) : (1, options.Second);
         if (gain < 0)

@@ -1,5 +1,6 @@
 using Velmor.GameLogic.Actions;
 using Velmor.GameLogic.Tests.Rules;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Tests.Ai;
 
@@ -68,6 +69,26 @@ public class BotTurnTests
 
         match.OverridePlayerWithAI(Faction.Dudaror);
         Assert.Equal((CombatStage.Preparation, 0), (match.combatManager.stage, ended));
+    }
+
+    [Theory]
+    [InlineData(4, 2)]
+    [InlineData(5, 1)]
+    public void A_bot_that_may_take_two_options_of_an_encounter_stops_at_the_last_star(int stars, int taken)
+    {
+        var match = Matches.Local([Faction.Vuveve], [Faction.Dezevez]);
+        match.encounterCards.ClearDeck();
+        match.encounterCards.AddCard(new EncounterCard(29, match));   // 2 coins and 1 popularity; an upgrade; oil and food
+        var bot = match.Turn(Faction.Dezevez);
+        bot.character.At(match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
+        bot.Popularity = Player.MaxPopularity - 1;
+        bot.stars[StarType.Combat] = stars;
+        bot.aiPlayer!.StrategicAnalysisRun();
+        var options = 0;
+        match.ActionWasSent += message => options += message is EncounterOptionMessage ? 1 : 0;
+
+        bot.aiPlayer.HandleEncounterAndFactory();
+        Assert.Equal((taken, stars == 5), (options, match.GameFinished));
     }
 
     [Fact]
