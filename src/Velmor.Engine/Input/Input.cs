@@ -97,7 +97,7 @@ public static partial class Input
 
     // A key or button changes once per frame, so that nobody misses a quick press. Only letters would come late then where frames are slow.
     // A move after a change waits too: the press belongs to the place where it happened.
-    // So does what is typed after a key that leaves a line: it belongs to the next line, to another field or to the match.
+    // So does what is typed after a key or a click that leaves a line: it belongs to the next line, to another field or to the match.
     static bool MustWait(InputEvent next) => next.Kind switch
     {
         InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed && Ui.WrittenField == null || LineWasLeft,
@@ -113,7 +113,8 @@ public static partial class Input
     /// <summary>One of the two return keys was pressed.</summary>
     public static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
 
-    static bool LineWasLeft => LineHasEnded || KeyDown(Engine.Key.Tab) || KeyDown(Engine.Key.Escape);
+    static bool LineWasLeft =>
+        LineHasEnded || KeyDown(Engine.Key.Tab) || KeyDown(Engine.Key.Escape) || buttons[0].Changed && Ui.WrittenField != null;
 
     static void Take(InputEvent input)
     {

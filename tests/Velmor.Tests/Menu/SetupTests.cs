@@ -99,6 +99,20 @@ public sealed class SetupTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_on_the_next_name_and_types_within_one_slow_frame_writes_there()
+    {
+        HotseatPanelController panel = Open(Seat(0, name: "Player 1"), Seat(0, name: "Player 2"));
+        app.Click("Seat1/Details/Name");
+        app.Type("Anna");
+        Input.Feed(InputEvent.Move(TestApp.CentreOf(app.Find("Seat2/Details/Name"))));
+        Input.Feed(InputEvent.Button(0, true));
+        Input.Feed(InputEvent.Button(0, false));
+        Input.Feed(InputEvent.Text("Ben"));
+        app.Frames(3);
+        Assert.Equal(["Anna", "Ben"], panel.GetPlayersAndTheirSettings().Select(static seat => seat.Name));
+    }
+
+    [Fact]
     public void Seats_stay_together_when_people_come_and_go()
     {
         HotseatPanelController panel = Open(Seat(0, name: "Anna"), Seat(1, 3, 3), Seat(0, 5, 4, "Tom"), Seat(3));
