@@ -94,6 +94,32 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
     }
 
+    /// <summary>Else it would take him for somebody who is back at his board, and he could lose a match that he has left while it was away.</summary>
+    [Fact]
+    public void A_server_that_was_away_first_hears_that_somebody_is_in_the_menu()
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        List<string> calls = [];
+        HttpCall.Carrier = call =>
+        {
+            calls.Add(call.Address);
+            call.Fail(HttpOutcome.NoReply, "");
+        };
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.RunUntil(() => calls is [.., var last] && last.Contains("elsewhere"), longest: 15);
+        calls.Clear();
+        HttpCall.Carrier = call =>
+        {
+            if (call.Address.Contains("/game/")) calls.Add(call.Address);
+            send(call);
+        };
+        app.Run(12);
+        app.TakeError("looked after");
+        Assert.Contains("elsewhere", calls[0]);
+        Assert.Contains("CurrentGames", calls[1]);
+    }
+
     [Fact]
     public void Whoever_signs_out_while_the_server_is_asked_is_not_signed_in_again()
     {

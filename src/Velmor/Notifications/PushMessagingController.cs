@@ -63,7 +63,7 @@ public sealed class PushMessagingController : Component
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
         {
             if (!isKnown || login.IsInDoubt) SignIn();
-            else RequestController.GetNotifications(OnNoNotifications);
+            else RequestController.GetNotifications(turns.AskForMissing, OnNoNotifications);
         }
     }
 

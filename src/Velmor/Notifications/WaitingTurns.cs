@@ -5,13 +5,10 @@ namespace Velmor.Multiplayer.Notifications;
 /// </summary>
 public sealed class WaitingTurns : Component
 {
-    const float SecondsBetweenTries = 10;
-
     readonly GameListLogic games = new();
     PushMessagingController messages = null!;
     /// <summary>Each visit of the menu looks anew, as a turn may have been made.</summary>
     (MainMenu? Menu, bool IsKnown) asked;
-    double nextTry;
 
     public static WaitingTurns Make(PushMessagingController messages)
     {
@@ -23,19 +20,24 @@ public sealed class WaitingTurns : Component
 
     public void LookAgain() => asked = default;
 
+    /// <summary>Only behind a call that tells where the player is: otherwise the server would take him for somebody at his board.</summary>
+    public void AskForMissing()
+    {
+        if (!games.gamesInProgressLoaded) LookAgain();
+    }
+
     protected override void OnFrame()
     {
         if (Scenes.Active.Name != SceneController.SCENE_MENU_NAME) return;
         (MainMenu Menu, bool IsKnown) present = (MainMenu.Instance, messages.IsKnown);
-        bool isAnswerLost = present.IsKnown && !games.gamesInProgressLoaded && Clock.RealTime >= nextTry;
-        if (present == asked && !isAnswerLost) return;
+        if (present == asked) return;
         asked = present;
         if (!present.IsKnown)
         {
             present.Menu.ShowTurns(0);
             return;
         }
-        (games.gamesInProgressLoaded, nextTry) = (false, Clock.RealTime + SecondsBetweenTries);
+        games.gamesInProgressLoaded = false;
         games.GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
     }
 

@@ -126,7 +126,7 @@ public static partial class RequestController
         $"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}";
 
     /// <summary>For the time outside of lobby and online matches, and says so. All other news are about places that the player has left.</summary>
-    public static void GetNotifications(Action<GameServerError> onError)
+    public static void GetNotifications(Action onAnswer, Action<GameServerError> onError)
     {
         // The server takes no steps from people who are elsewhere.
         if (appPaused || beginning != null || IsSendingLastSteps) return;
@@ -136,6 +136,7 @@ public static partial class RequestController
             Read(text);
             while (serverUpdates.TryDequeue(out Message? message))
                 if (message is PushMessage notification) notification.Execute(null!);
+            onAnswer();
         }), OfThisStream(onError));
     }
 

@@ -153,7 +153,7 @@ public sealed class NotificationTests : IDisposable
         Assert.False(online.IsVisiting);
         line.Answer = path => (200, path == "Velmor/Update" ? GameServerLine.Document((1, new TokenMessage()),
             (2, new PushMessage("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification","GameName":"Winter"}"""))) : "{}");
-        RequestController.GetNotifications(static _ => { });
+        RequestController.GetNotifications(static () => { }, static _ => { });
         app.Run(1);
         Assert.Equal("It is your turn in “Winter”.", Text);
         Assert.Empty(RequestController.serverUpdates);

@@ -179,7 +179,7 @@ public sealed class ProtocolTests : IDisposable
         Assert.Single(line.To("Velmor/Action"));
         Online.ReturnToLobby();
         // By way of the menu. The server takes no steps from people who are elsewhere.
-        RequestController.GetNotifications(static _ => { });
+        RequestController.GetNotifications(static () => { }, static _ => { });
         line.Answer = static path => path == "Velmor/Action" ? (200, Document((1, new ExecutedMessage(0)))) : null;
         line.Calls[^1].Fail(HttpOutcome.NoReply, "");
         app.Frame();
@@ -533,9 +533,9 @@ public sealed class ProtocolTests : IDisposable
     {
         StartMatch();
         ConnectionProblem.ShowOutOfTimePanel();
-        RequestController.GetNotifications(static _ => { });
+        RequestController.GetNotifications(static () => { }, static _ => { });
         Online.Clear();
-        RequestController.GetNotifications(static _ => { });
+        RequestController.GetNotifications(static () => { }, static _ => { });
         Assert.Equal([false, true], line.To("Velmor/Update").Select(static poll => poll.Address.Contains("elsewhere")));
     }
 
