@@ -34,6 +34,9 @@ public sealed class Outbox
         length += letter.Length;
     }
 
+    /// <summary>The player has not confirmed it.</summary>
+    public bool Holds(Letter letter) => waiting.Exists(message => message.Letter == letter);
+
     /// <summary>What has not arrived yet about a room, match or stream that the player has left says nothing any more.</summary>
     public void Withdraw(string about)
     {

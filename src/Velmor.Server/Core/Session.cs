@@ -38,10 +38,20 @@ public sealed class Session(Guid id, string name)
     /// <summary>The number that his next message has to carry.</summary>
     public int NextExpected { get; set; }
     long stream = -1;
+    (Letter Letter, TimeToReconnectPassedMessage News)? tooLate;
+
+    /// <summary>That a match has not waited for him, as long as he has not read it.</summary>
+    public TimeToReconnectPassedMessage? UnreadDefeat => tooLate is var (letter, news) && Outbox.Holds(letter) ? news : null;
 
     /// <summary>Puts a message into his outbox; his next poll fetches it. Who is not signed in misses it.</summary>
     /// <param name="about">The room or match it is about, for <see cref="Outbox.Withdraw"/>.</param>
-    public void Send(Message message, string? about = null) => Send(new Letter(message), about);
+    public void Send(Message message, string? about = null)
+    {
+        var letter = new Letter(message);
+        if (message is TimeToReconnectPassedMessage news)
+            tooLate = (letter, news);
+        Send(letter, about);
+    }
 
     /// <summary>The same for one that goes to several players.</summary>
     public void Send(Letter letter, string? about = null)

@@ -214,6 +214,11 @@ public class SeatTests
         Pass(party, 60, isAwake ? [ann, ben] : [ann]);
         Assert.Equal(isAwake, News(ben).Exists(message => message is TimeToReconnectPassedMessage));
         Assert.Equal(!isAwake, party.Server.Core.Matches.OffersFor(ben.Id) is [TimeToReconnectPassedMessage]);
+
+        // The menu, to which he goes before he can read it, does not show it.
+        ben.Caller.Session.Send(new TimeToReconnectPassedMessage(5, true, Data.GameType.Synchronous));
+        ben.Caller.Send("GET", "Velmor/Update?elsewhere=true", "");
+        Assert.True(party.Server.Core.Matches.OffersFor(ben.Id) is [TimeToReconnectPassedMessage]);
     }
 
     /// <summary>Whoever leaves first still has some minutes; then the other one has won, whatever he does.</summary>
