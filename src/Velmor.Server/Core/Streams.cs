@@ -34,9 +34,6 @@ sealed class Streams(ServerCore server) : IService
         // He could not say that he left if his connection was lost.
         if (request.Value("elsewhere") != "")
         {
-            // Only the lobby shows it.
-            if (player.UnreadDefeat is { } news)
-                server.Matches.TellLater(player.Id, news);
             player.PutMatchAside();
             server.Rooms.LeaveLobby(player);
         }

@@ -37,6 +37,9 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
         TakeFromRoom(player);
         if (player.Place is not (Place.Lobby or Place.Room))
             return;
+        // Only the lobby shows it, and his next sign-in clears what waits for him.
+        if (player.UnreadDefeat is { } news)
+            server.Matches.TellLater(player.Id, news);
         player.GoTo(Place.Nowhere);
         Tell(new PlayerInLobbyLeftMessage(player.Id));
     }

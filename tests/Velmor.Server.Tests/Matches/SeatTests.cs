@@ -215,9 +215,9 @@ public class SeatTests
         Assert.Equal(isAwake, News(ben).Exists(message => message is TimeToReconnectPassedMessage));
         Assert.Equal(!isAwake, party.Server.Core.Matches.OffersFor(ben.Id) is [TimeToReconnectPassedMessage]);
 
-        // The menu, to which he goes before he can read it, does not show it.
+        // The menu, to which he goes before he can read it, does not show it, and he may come back before its first poll.
         ben.Caller.Session.Send(new TimeToReconnectPassedMessage(5, true, Data.GameType.Synchronous));
-        ben.Caller.Send("GET", "Velmor/Update?elsewhere=true", "");
+        ben.Caller.Send(isAwake ? "GET" : "PUT", isAwake ? "Velmor/Update?elsewhere=true" : "Lobby/ExitGame", "");
         Assert.True(party.Server.Core.Matches.OffersFor(ben.Id) is [TimeToReconnectPassedMessage]);
     }
 
