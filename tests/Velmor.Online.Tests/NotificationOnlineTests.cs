@@ -78,7 +78,8 @@ public sealed class NotificationOnlineTests : IDisposable
         Send(anna, new EndTurnMessage(null!) { faction = match.SeatOf(anna.Session.Id)!.Faction, timeLeft = 100 }, sent);
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Frames(5);
-        Assert.Null(TurnsInMenu);
+        // He is not at his board any more, also if the call that says so got lost.
+        Assert.Equal((null, Place.Nowhere), (TurnsInMenu, anna.Session.Place));
     }
 
     /// <summary>It knows nobody then, and nobody presses "Play online" for that.</summary>

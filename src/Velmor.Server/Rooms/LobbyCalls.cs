@@ -34,7 +34,13 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         add("GET", "Lobby/RoomList", (_, _) => ServerReply.Xml(lobby.Rooms.Where(room => room.IsListed).Select(room => room.ForList()).ToList()));
         add("GET", "Lobby/PlayerList", (_, _) => ServerReply.Xml(lobby.Visitors.Select(lobby.Describe).ToList()));
         add("GET", "Lobby/GameList", (player, _) => ServerReply.Xml(server.Matches.GamesToWatch(player.Id)));
-        add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
+        add("GET", "Lobby/CurrentGames", (player, request) =>
+        {
+            // The menu asks for them as soon as it opens, perhaps after a match that he left without a connection.
+            if (request.Value("elsewhere") != "" && player.IsOfThisStream(request))
+                player.PutMatchAside();
+            return ServerReply.Json(server.Matches.GamesOf(player.Id));
+        });
         add("GET", "Lobby/Stats", (_, request) => Guid.TryParse(request.Value("playerId"), out var id)
             ? ServerReply.JsonText(records.Tell(id))
             : throw new RefusedException("There is no such player."));

@@ -34,7 +34,13 @@ public static class LobbyRestAPI
     public static void RefreshRoom(string roomId, Action<string> onSuccess) => Get($"{LOBBY_SERVICE}Room?roomId={Escaped(roomId)}", onSuccess);
     public static void GetOpenedRooms(Action<string> onSuccess) => Get($"{LOBBY_SERVICE}RoomList?amount={PageSize}", onSuccess);
     public static void GetGamesToSpectate(Action<string> onSuccess) => Get($"{LOBBY_SERVICE}GameList?amount={PageSize}", onSuccess);
-    public static void GetGamesInProgress(Guid playerId, Action<string> onSuccess) => Get($"{LOBBY_SERVICE}CurrentGames?playerId={playerId}", onSuccess);
+
+    /// <summary>The menu says with it that the player is not at his board, unless the server has yet to take his last steps there.</summary>
+    public static void GetGamesInProgress(Guid playerId, Action<string> onSuccess)
+    {
+        bool mayBeAtBoard = MultiplayerController.Instance.IsVisiting || RequestController.IsSendingLastSteps;
+        Get($"{LOBBY_SERVICE}CurrentGames?playerId={playerId}{(mayBeAtBoard ? "" : "&elsewhere=true")}", onSuccess);
+    }
 
     public static void GetPlayersInLobby(Action<string> onSuccess, Action<GameServerError> onError) =>
         Get($"{LOBBY_SERVICE}PlayerList?amount={PageSize}", onSuccess, onError);
