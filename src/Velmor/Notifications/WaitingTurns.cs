@@ -20,7 +20,7 @@ public sealed class WaitingTurns : Component
 
     public void LookAgain() => asked = default;
 
-    /// <summary>Only behind a call that tells where the player is: otherwise the server would take him for somebody at his board.</summary>
+    /// <summary>The server answers again: what got lost before can be asked for.</summary>
     public void AskForMissing()
     {
         if (!games.gamesInProgressLoaded) LookAgain();
