@@ -22,6 +22,7 @@ public sealed class MatchLoader : Component
         else
         {
             Hub.cameraMovementEffects.presenationFinished = true;
+            if (!undo) ShowEnemyMoves.Instance.SetupButtonOnStart();   // otherwise the flight does so
             if (!undo && !saveFileLoaded) MusicManager.Instance.InitGameMusic();   // otherwise it begins after the flight or with the saved match
             if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         }

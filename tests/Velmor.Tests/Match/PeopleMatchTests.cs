@@ -115,7 +115,9 @@ public sealed class PeopleMatchTests : IDisposable
         Match.ChooseSection(0);
         Hub.undoController.PushToStack();
         Hub.KeepTurn();
+        Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 1);
         Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        Assert.Equal(3, Clock.TimeScale);
         app.Run(5);
         Assert.True(Match.PlayerCurrent!.PlayerMatSectionSelected());
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());

@@ -49,8 +49,6 @@ public partial class ShowEnemyMoves : Component
         cameraMovementEffects = CameraMovementEffects.Instance;
         NoteProgress();
         if (fastForwardButton != null) fastForwardButton.Interactable = !Match.IsCampaign;
-        // Whoever returns sees no opening flight, after which it is set otherwise.
-        if (Multiplayer.MultiplayerController.Instance.ReturningToStartedGame) SetupButtonOnStart();
         if (PlatformManager.IsMobile) UpdateFastForwardButton();
     }
 
