@@ -18,6 +18,14 @@ public sealed class SharedDevice : Component
     /// <summary>A person is at turn who has not taken the device yet, or has handed it on for a battle.</summary>
     public bool IsAwaited => IsShared && GameController.GameManager is { GameFinished: false, PlayerCurrent: { IsHuman: true } current } && !IsWith(current);
 
+    /// <summary>A banner asks somebody to take it.</summary>
+    public static bool ChangesHands => Offer != null;
+
+    /// <summary>The button of that banner: nothing else takes it.</summary>
+    internal static Button? Offer => Hub is { } hub
+        ? Array.Find([hub.turnInfoPanel, hub.Combat.turnInfoPanelCombat], static banner => banner.IsHandingOver)?.mobileConfirmButton
+        : null;
+
     public void GiveTo(Player player)
     {
         holder = player.matFaction.faction;
@@ -34,7 +42,7 @@ public sealed class SharedDevice : Component
         Hub.HideHumanPlayerInfo();
         Hub.SwitchTabsOff();
         Hub.objectiveCardPresenter.Close();
-        Hub.endGamePreviewStats.TurnOff();   // the click that closes it would take the device
+        Hub.endGamePreviewStats.TurnOff();
         Hub.playersFactions.HidePassCoinPresenter();
         Hub.tokensController.PutAway();
     }

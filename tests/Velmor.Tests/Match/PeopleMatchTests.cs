@@ -66,7 +66,7 @@ public sealed class PeopleMatchTests : IDisposable
         Hub.undoController.PushToStack();
         Hub.ShowScorePreview();
         Hub.NextTurn();
-        Assert.False(CanOpen() || Hub.endGamePreviewStats.IsActive);   // whoever closes the scores would take the device
+        Assert.False(CanOpen() || Hub.endGamePreviewStats.IsActive);
         TakeDevice();
         Assert.NotSame(first, Match.PlayerCurrent);
         Assert.True(CanOpen());
@@ -139,6 +139,9 @@ public sealed class PeopleMatchTests : IDisposable
         app.Run(2);
         Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.encounterCardPresenter.IsActive);
         Assert.True(OrderOf(Hub.turnInfoPanel.turnInfo) > OrderOf(Hub.encounterCardPresenter));
+        app.Click(TestApp.CentreOf(Hub.encounterCardPresenter.Object) + new Vector2(0, 130));   // beside the banner
+        app.Run(1);
+        Assert.Null(Hub.encounterCardPresenter.ButtonOf(0));
 
         static int OrderOf(Component shown) => Canvas.Of(shown.Transform)!.Order;
     }
@@ -160,8 +163,10 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
     }
 
-    [Fact]
-    public void Whoever_takes_back_the_end_of_his_turn_sees_nothing_of_the_next_person_who_cannot_do_so_by_any_key()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_takes_back_the_end_of_his_turn_sees_nothing_of_the_next_person(bool byKey)
     {
         OpenForTwo();
         Match.UndoType = UndoTypes.Unlimited;
@@ -174,13 +179,10 @@ public sealed class PeopleMatchTests : IDisposable
         Hub.NextTurn();
         app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
         app.Run(1);
-        app.KeyPress(Key.Backspace);
-        Assert.NotEqual(person.Name, Match.PlayerCurrent!.Name);
-        app.MoveTo(TestApp.CentreOf(Hub.undoController.Object));
-        Input.Feed(InputEvent.Button(0, true));
-        app.Frame();
-        Assert.False(CanOpen());
-        Input.Feed(InputEvent.Button(0, false));
+        if (byKey) app.KeyPress(Key.Backspace);
+        else app.Click(Hub.undoController.Object);
+        app.Run(1);
+        app.Click(TestApp.CentreOf(Hub.endTurnButton.Object));
         app.Run(1);
         Assert.Equal(person.Name, Match.PlayerCurrent!.Name);
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
@@ -229,11 +231,12 @@ public sealed class PeopleMatchTests : IDisposable
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Hub.NextTurn();
         app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
-        ClickOnMat();
-        Assert.False(Hub.matPlayer.AwaitsConfirmation);
+        app.Click(TestApp.CentreOf(Hub.turnInfoPanel.mobileConfirmButton.Object));
+        app.KeyPress(Key.Return);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
         app.Run(0.6f);
-        ClickOnMat();
-        Assert.True(Hub.matPlayer.AwaitsConfirmation);
+        app.KeyPress(Key.Return);
+        Assert.True(CanOpen());
     }
 
     /// <summary>The first of them is asked to take the device.</summary>
@@ -267,25 +270,26 @@ public sealed class PeopleMatchTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_looks_round_or_goes_to_another_program_has_not_taken_the_device()
+    public void Only_the_button_takes_the_device_and_all_may_look_round_before()
     {
         OpenForTwo();
         app.Run(1);
-        foreach (Key key in (Key[])[Key.LeftAlt, Key.LeftShift, Key.F11, Key.Backspace, Key.PrintScreen, Key.D, Key.Q]) app.KeyPress(key);
-        Input.Feed(InputEvent.Key(Key.LeftCommand, true));
-        app.KeyPress(Key.X);
-        Input.Feed(InputEvent.Key(Key.LeftCommand, false));
-        Input.Feed(InputEvent.Button(1, true));   // turns the board
+        for (int i = 0; i < 20; i++) Match.actionLog.CreateNewLog(new GainNonboardResourceLogInfo(Match) { Type = LogInfoType.GainCoin, Amount = 1 });
         app.Frame();
-        Engine.App.SetFocus(false);
-        app.Run(1);
-        Engine.App.SetFocus(true);
-        ClickOnMat();   // brings the window to the front
+        foreach (string place in (string[])["Column/Older", "TabLog", "PlayerOrder/Logo1"]) app.Click(place);
+        Input.Feed(InputEvent.Key(Key.D2, true));
+        app.Run(0.5f);
+        Assert.True(Hub.playersFactions.dashboard!.IsActive);
+        Input.Feed(InputEvent.Key(Key.D2, false));
+        Vector3 view = CameraControler.Instance.Serialize();
+        app.Drag(new(1000, 250), new(900, 250));
+        Assert.NotEqual(view, CameraControler.Instance.Serialize());
+        foreach (Key key in Enum.GetValues<Key>().Except([Key.Space, Key.Return, Key.KeypadEnter, Key.Escape, Key.F11])) app.KeyPress(key);
+        ClickOnMat();
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen() && !Hub.matPlayer.AwaitsConfirmation);
-        app.Run(1);
-        Prefs.SetInt(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED, 0);   // now it moves nothing, and is any key
-        app.KeyPress(Key.D);
-        Assert.True(CanOpen());
+        app.Click("HandOver/Confirm");
+        ClickOnMat();
+        Assert.True(CanOpen() && Hub.matPlayer.AwaitsConfirmation);
     }
 
     [Fact]

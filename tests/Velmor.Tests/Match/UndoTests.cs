@@ -301,7 +301,7 @@ public sealed class UndoTests : IDisposable
         PlayTurn();
         Assert.NotEqual(first, Match.PlayerCurrent!.Name);
         app.Click("Undo");
-        Assert.Equal(first, app.TextOf("TurnInfo/HandOver/Name"));
+        Assert.Equal(first, app.TextOf("HandOver/Plate/Name"));
         app.KeyPress(Key.Space);   // too early to be meant for the banner
         Assert.Null(Scenes.FindObject("ObjectiveTitles"));
         app.Run(0.5f);

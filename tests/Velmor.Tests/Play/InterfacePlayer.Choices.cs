@@ -25,7 +25,7 @@ sealed partial class InterfacePlayer
         public bool CanBeDragged { get; init; }
     }
 
-    List<Choice> Choices => [.. Controls(), .. Pieces(), .. Hexes(), .. Banner()];
+    List<Choice> Choices => [.. Controls(), .. Pieces(), .. Hexes()];
 
     IEnumerable<Choice> Controls()
     {
@@ -107,13 +107,6 @@ sealed partial class InterfacePlayer
     static bool IsTempting(GameHex hex) => hex is { hasEncounter: true, encounterTaken: false } or { hexType: HexType.factory }
         || Scenes.FindAll<UnitPresenter>().Exists(piece => piece.UnitLogic is { } unit && unit.position == hex
         && unit.Owner != GameController.GameManager.PlayerCurrent);
-
-    /// <summary>The banner that hands the device over goes with any click, and has no button on desktops.</summary>
-    static IEnumerable<Choice> Banner()
-    {
-        if (Scenes.FindAll<TurnInfoPanel>().Exists(static banner => banner is { WaitsForKey: true, IsHandingOver: true }))
-            yield return new("hand-over banner", Display.Size / 2, 1);
-    }
 
     static bool IsBoard(Vector2 at) => TestApp.IsOnScreen(at) && TestApp.IsFree(at);
 

@@ -11,8 +11,9 @@ sealed class SecretsWatch : Component
     GameManager? match;
     /// <summary>None while the device lies between two people.</summary>
     Faction? holder;
-    /// <summary>Whom the cover names.</summary>
+    /// <summary>Whom the cover names, and where he confirms.</summary>
     Player? asked;
+    Vector3[] button = [];
     (int Round, Player? Player, int? Section) turn;
 
     /// <summary>What went wrong first.</summary>
@@ -55,15 +56,18 @@ sealed class SecretsWatch : Component
         if (!isCovered && !Match.GameFinished) LookForSecrets();
     }
 
-    /// <summary>Whoever presses something at the cover is the one whom it names, unless it was for the menu.</summary>
+    /// <summary>Whoever confirms is the one whom the cover names.</summary>
     void FollowCover()
     {
         TurnInfoPanel? cover = Array.Find([Hub.turnInfoPanel, Hub.Combat.turnInfoPanelCombat], static banner => banner.IsHandingOver);
-        bool isPressed = (Input.AnyDown || Input.ButtonUp(0)) && !Input.KeyDown(Key.Escape) && !Hub.menu.IsMenuElementVisible();
         if (cover != null) holder = null;
-        else if (asked != null) holder = isPressed ? asked.matFaction.faction : null;
+        else if (asked != null) holder = IsConfirmed ? asked.matFaction.faction : null;
         asked = cover == null ? null : Match.players.Find(player => RichText.Plain(player.Name) == cover.turnInfo.Text);
+        if (cover != null) button = cover.mobileConfirmButton.Rect.GetWorldCorners();
     }
+
+    bool IsConfirmed => Input.KeyDown(Key.Space) || Input.LineHasEnded || Input.ButtonUp(0) && Input.Pointer.X > button[0].X
+        && Input.Pointer.X < button[2].X && Input.Pointer.Y > button[0].Y && Input.Pointer.Y < button[2].Y;
 
     /// <param name="before">who had the device until this frame; a turn that ends covers the screen at once</param>
     void FollowTurn(Faction? before)

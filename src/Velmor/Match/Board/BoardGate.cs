@@ -1,6 +1,6 @@
 namespace Velmor.BoardPresenter;
 
-/// <summary>A lesson leaves only some hexes and pieces within the pointer's reach. Without one all are.</summary>
+/// <summary>A lesson leaves only some hexes and pieces within the pointer's reach, and <see cref="UI.HandOverGate"/> none. Else all are.</summary>
 public static class BoardGate
 {
     static BoardGate() => App.Resetting += () => (Hexes, Pieces, Changed) = (null, null, null);

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public partial class TurnInfoPanel
 {
-    const float TextLeft = 56, BesideSign = 78, HandOverHeight = 96;
+    const float TextLeft = 56, BesideSign = 78;
 
     /// <summary>Both banners, still hidden.</summary>
     public static TurnInfoPanel Make(SceneObject parent)
@@ -57,48 +57,29 @@ public partial class TurnInfoPanel
 
     void MakeLarge()
     {
-        cover = Skin.Group(Object, "Background");
-        if (PlatformManager.IsStandalone) cover.Add<OpensQuietly>();
-        else
+        turnInfoPlate = Skin.Group(Object, "HandOver");
+        turnInfoPlate.Add<Canvas>().Order = CanvasOrder.HandOver;   // no card of a resumed match hides who is asked
+        turnInfoPlate.Add<HandOverGate>();
+        turnInfoPlate.Add<OpensQuietly>();
+        if (PlatformManager.IsMobile)
         {
-            cover.Add<Image>().Color = Palette.Night;   // until the picture has been read
-            backgroundBlur = Skin.Group(cover, "Picture").Add<Image>();
+            turnInfoPlate.Add<Image>().Color = Palette.Night;   // until the picture has been read
+            backgroundBlur = Skin.Group(turnInfoPlate, "Picture").Add<Image>();
             // The first hand-over comes with the first picture of the match.
             if (Match?.PlayerCurrent is { IsHuman: true } first && SharedDevice.IsShared) PaintingOf(first.matFaction.faction)?.Prepare();
         }
-        cover.SetActive(false);
-        turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, HandOverHeight));
-        // Nothing that belongs to the next player can be opened before that player has the device, and no card of a resumed match hides who it is.
-        foreach (SceneObject part in (SceneObject[])[cover, turnInfoPlate]) part.Add<Canvas>().Order = CanvasOrder.HandOver;
-        Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
-        frame.TakesPointerHits = false;
-        turnInfoBackground = Skin.Group(turnInfoPlate, "Colour").Fill(7, 8, 7, 7).Add<Image>();
-        turnInfoBackground.TakesPointerHits = false;
-        turnInfoLogo1 = Picture(turnInfoPlate, "EmblemLeft").Place(new(0, 0.5f), new(56, 56), new(48, 0));
-        turnInfoLogo2 = Picture(turnInfoPlate, "EmblemRight").Place(new(1, 0.5f), new(56, 56), new(-48, 0));
-        turnInfo = Skin.Title(turnInfoPlate, "Name");
+        SceneObject plate = Skin.Panel(turnInfoPlate, "Plate").Place(new(0.5f), new(420, 96));
+        turnInfoBackground = Skin.Group(plate, "Colour").Fill(7, 8, 7, 7).Add<Image>();
+        turnInfoLogo1 = Picture(plate, "EmblemLeft").Place(new(0, 0.5f), new(56, 56), new(48, 0));
+        turnInfoLogo2 = Picture(plate, "EmblemRight").Place(new(1, 0.5f), new(56, 56), new(-48, 0));
+        turnInfo = Skin.Title(plate, "Name").Fill(84, 34, 84, 8);
         turnInfo.AutoSize = (12, 26);
-        handOverReason = Skin.Text(turnInfoPlate, "Reason", size: 15);
-        handOverReason.Font = "BodyBold";
-        handOverReason.Align = Alignment.MiddleCenter;
-        handOverReason.Wrap = false;
-        handOverReason.AutoSize = (9, 15);
-        handOverHint = Skin.Text(turnInfoPlate, "Hint", PlatformManager.IsMobile ? "" : "GameScene/PressAnyKey").Fill(84, 12, 84, 60);
-        handOverHint.Align = Alignment.MiddleCenter;
-        if (PlatformManager.IsMobile)
-        {
-            mobileConfirmButton = Skin.Button(turnInfoPlate, "Confirm", "GameScene/Confirm", ButtonKind.Main).Place(new(0.5f, 0), new(150, 42), new(0, -34));
-            mobileConfirmButton.Click.Bind(ConfirmButton_OnClick);
-        }
+        handOverHint = Skin.Text(plate, "Hint", size: 15).Fill(84, 9, 84, 62);
+        (handOverHint.Font, handOverHint.Align, handOverHint.Wrap, handOverHint.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 15));
+        mobileConfirmButton = Skin.Button(turnInfoPlate, "Confirm", "GameScene/Confirm", ButtonKind.Main)
+            .Place(new(0.5f), new(150, 42), new(0, -82));
+        mobileConfirmButton.Click.Bind(ConfirmButton_OnClick);
         turnInfoPlate.SetActive(false);
-    }
-
-    /// <summary>The name makes room for the reason below it.</summary>
-    void ArrangeHandOver(bool hasReason)
-    {
-        float foot = PlatformManager.IsMobile ? 12 : 34, reason = hasReason ? 22 : 0;
-        turnInfo.Fill(84, foot + reason, 84, hasReason ? 8 : 12);
-        handOverReason.Fill(84, foot - 3, 84, HandOverHeight - foot - reason);
     }
 
     static Image Picture(SceneObject parent, string name)

@@ -9,9 +9,8 @@ public partial class TurnInfoPanel : Component
     public delegate void OnEndTurn();
     public delegate void AnyKeyClicked();
 
-    /// <summary>A key counts only this long after the banner appeared, so that a second click on "End turn" is not the next player's.</summary>
+    /// <summary>Online a key counts only this long after the banner appeared: it may have been meant for something else.</summary>
     const float ShortestTime = 0.5f;
-    static readonly Key[] keys = Enum.GetValues<Key>();
 
     /// <summary>The small banner: the faction, and below it the sign and the name of what it does.</summary>
     public SceneObject aiInfo = null!;
@@ -19,13 +18,12 @@ public partial class TurnInfoPanel : Component
     public Image aiInfoLogo = null!, aiInfoSign = null!;
     /// <summary>The large banner, which hands the device over.</summary>
     public SceneObject turnInfoPlate = null!;
-    public Label turnInfo = null!, handOverReason = null!, handOverHint = null!;
+    public Label turnInfo = null!, handOverHint = null!;
     public Image turnInfoBackground = null!, turnInfoLogo1 = null!, turnInfoLogo2 = null!;
-    /// <summary>Only on phones, where the next person presses a button.</summary>
+    /// <summary>Only on phones, where it hides everything.</summary>
     public Image? backgroundBlur;
-    /// <summary>Nobody plays on under the banner: on phones it hides everything, on desktops it keeps the first clicks off.</summary>
-    SceneObject cover = null!;
-    public Button? mobileConfirmButton;
+    /// <summary>Nothing else takes the device: whoever has just ended his turn may still look round.</summary>
+    public Button mobileConfirmButton = null!;
     /// <summary>Seconds after which a waiting banner goes by itself; 0 = never.</summary>
     public float showTime;
 
@@ -33,8 +31,6 @@ public partial class TurnInfoPanel : Component
     /// <summary>Who is asked to take the device.</summary>
     Player? handedTo;
     double timeStart;
-    /// <summary>In the frame before: the key that has closed the menu is no answer here.</summary>
-    bool menuWasOpen;
     /// <summary>A turn has begun that nobody could be told of yet, because others' steps are still shown.</summary>
     public bool IsDue { get; set; }
 
@@ -43,7 +39,7 @@ public partial class TurnInfoPanel : Component
     /// <summary>A waiting banner was dismissed.</summary>
     public event AnyKeyClicked? OnAnyKeyClicked;
 
-    /// <summary>The next key only closes the banner.</summary>
+    /// <summary>The next key only closes the banner; where the device changes hands, only the button does.</summary>
     public bool WaitsForKey => awaitingInputFromNextPlayer && timeStart != 0 && IsActive;
 
     /// <summary>Somebody is asked to take the device.</summary>
@@ -116,7 +112,7 @@ public partial class TurnInfoPanel : Component
 
     public void DisableEnemyActionInfo()
     {
-        HideHandOver();
+        turnInfoPlate.SetActive(false);
         aiInfo.SetActive(false);
         Object.SetActive(false);
     }
@@ -171,6 +167,8 @@ public partial class TurnInfoPanel : Component
     {
         if (IsHandingOver) GameController.Instance.device.GiveTo(handedTo!);
         DeactivateTurnInfoPanel();
+        GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
+        OnAnyKeyClicked?.Invoke();
     }
 
     protected override void OnEnabled() => ShowRound(!PlatformManager.IsMobile);
@@ -181,41 +179,9 @@ public partial class TurnInfoPanel : Component
 
     protected override void OnLateFrame()
     {
-        if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
-        bool menuIsOpen = GameController.Instance.menu is { } menu && menu.IsMenuElementVisible();
-        bool isAnswer = IsHandingOver ? TakesDevice && !menuIsOpen && !menuWasOpen : Input.AnyDown;
-        menuWasOpen = menuIsOpen;
+        if (!WaitsForKey || IsHandingOver || Match?.PlayerCurrent is not { } current || current != Match.PlayerMaster) return;
         double shownFor = Clock.UnscaledTime - timeStart;
-        bool pressed = isAnswer && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver);
-        if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
-        if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) Answer();
-        GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
-        OnAnyKeyClicked?.Invoke();
-        if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(RichText.Plain(current.Name));
-    }
-
-    /// <summary>
-    /// A click, or a key that writes. Whoever ends his turn and then looks round the board, takes the turn back, leaves the match or goes to
-    /// another program need not see what belongs to the next. The key that takes steps back does nothing: the next one may mean it as any key.
-    /// </summary>
-    static bool TakesDevice => Input.ButtonDown(0) && !Ui.HitsAt(Input.Pointer).Exists(LeadsAway)
-        || Array.Exists(keys, static key => Input.KeyDown(key) && Writes(key) && !MovesCamera(key))
-        && !Array.Exists(keys, static key => Input.Key(key) && IsForSystem(key));
-
-    static bool LeadsAway(Graphic hit) => hit.Object.GetInParents<GameMenuKey>() != null || hit.Object.GetInParents<UndoController>() != null;
-
-    static bool Writes(Key key) => key is >= Key.A and <= Key.Return or Key.Space or >= Key.Minus and <= Key.RightBracket;
-    static bool MovesCamera(Key key) => KeyboardShortcuts.AreEnabled
-        && Array.Exists(KeyBindings.All, binding => binding.keyCode == key && binding.action <= KeyboardShortcut.ActionsEnum.CameraRotateRight);
-    /// <summary>Together with them a letter is for another program, too.</summary>
-    static bool IsForSystem(Key key) => key is >= Key.LeftControl and <= Key.RightCommand;
-
-    /// <summary>The click that brings the window to the front again is no answer, either.</summary>
-    protected override void OnApplicationFocus(bool focused)
-    {
-        if (!focused || !IsHandingOver) return;
-        timeStart = Clock.UnscaledTime;
-        cover.Get<OpensQuietly>()?.BeginAnew();
+        if (Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer) || showTime > 0 && shownFor > showTime) Answer();
     }
 
     void SetupActualPlayerInfo(Faction faction)
@@ -236,30 +202,22 @@ public partial class TurnInfoPanel : Component
         {
             turnInfoLogo1.Sprite = turnInfoLogo2.Sprite = look.logo;
             turnInfoBackground.Color = look.color;
-            turnInfo.Color = handOverHint.Color = handOverReason.Color = look.colorAccent;
+            turnInfo.Color = handOverHint.Color = look.colorAccent;
         }
         turnInfo.Text = SharedDevice.IsShared ? RichText.Plain(player.Name) : GameController.GetFactionName(faction);
-        handOverReason.Term = why;
-        ArrangeHandOver(hasReason: why != "");
+        handOverHint.Term = why == "" ? "GameScene/YourTurn" : why;
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur != null) backgroundBlur.Sprite = PaintingOf(faction);
-        cover.SetActive(true);
-        cover.Get<OpensQuietly>()?.BeginAnew();   // the banner may have been there already, and waits anew as well
+        turnInfoPlate.Get<OpensQuietly>()!.BeginAnew();   // the banner may have been there already, and waits anew as well
     }
 
     static Sprite? PaintingOf(Faction faction) =>
         AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
 
-    void HideHandOver()
-    {
-        turnInfoPlate.SetActive(false);
-        cover.SetActive(false);
-    }
-
     void ShowSmall(bool anyKey)
     {
-        HideHandOver();
+        turnInfoPlate.SetActive(false);
         aiInfo.SetActive(true);
         anyKey &= PlatformManager.IsStandalone;
         pressAnyKey.Object.SetActive(anyKey);

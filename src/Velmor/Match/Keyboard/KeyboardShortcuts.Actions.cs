@@ -11,7 +11,7 @@ public sealed partial class KeyboardShortcuts
     bool holdsMouse;
 
     static Slip? FrontSlip => Hub.slips.Get<SlipStack>()?.Front;
-    internal static Button? NextThing => FrontSlip is { OffersNextThing: true } slip ? slip.Button : null;
+    internal static Button? NextThing => SharedDevice.Offer ?? (FrontSlip is { OffersNextThing: true } slip ? slip.Button : null);
     static ExchangePanelPresenter Goods => ((MovePresenter)HumanInputHandler.Instance.movePresenter).exchangePanel;
 
     void TurnDial(int by)
@@ -36,7 +36,7 @@ public sealed partial class KeyboardShortcuts
     /// <summary>The key of the menu first says no to a question, or closes what lies over the board.</summary>
     public bool CloseWhatIsOpen()
     {
-        if (!CanBeUsed || keysWereTaken) return false;
+        if (!CanBeUsed || keysWereTaken || SharedDevice.ChangesHands) return false;
         GameController hub = Hub;
         if (((GainWorkerPresenter)HumanInputHandler.Instance.gainWorkerPresenter).KeyboardShortcut_Reject()) return true;
         if (hub.Combat.combatPanel.KeyboardShortcut_Reject() || hub.encounterCardPresenter.KeyboardShortcut_Close()) return true;

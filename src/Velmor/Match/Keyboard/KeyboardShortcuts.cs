@@ -18,7 +18,7 @@ public sealed partial class KeyboardShortcuts : Component
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
     static bool IsMyTurn => !Match.IsMultiplayer || Match.IsMyTurn();
-    static bool KeysAreTaken => YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || Hub.turnInfoPanel.WaitsForKey || Hub.Combat.turnInfoPanelCombat.WaitsForKey;
+    static bool KeysAreTaken => YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || Hub.turnInfoPanel is { WaitsForKey: true, IsHandingOver: false };
 
     /// <summary>The player wants them.</summary>
     public static bool AreEnabled => OptionsManager.IsOn(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED);
@@ -49,9 +49,17 @@ public sealed partial class KeyboardShortcuts : Component
     {
         if (CanBeUsed && !keysWereTaken && !KeysAreTaken)
             foreach (KeyboardShortcut binding in keyboardShortcuts)
-                if (Input.KeyDown(binding.keyCode)) KeyDownActionLauncher(MeaningOf(binding.action));
+                if (Input.KeyDown(binding.keyCode)) Launch(MeaningOf(binding.action));
         foreach (KeyboardShortcut binding in keyboardShortcuts)
             if (Input.KeyUp(binding.keyCode)) KeyUpActionLauncher(binding.action);
+    }
+
+    /// <summary>Until the next player has taken the device, nobody plays for him.</summary>
+    void Launch(ActionsEnum action)
+    {
+        if (!SharedDevice.ChangesHands || action == ActionsEnum.Undo) KeyDownActionLauncher(action);
+        else if (action == ActionsEnum.ActionAccept) ScreenKeys.Press(NextThing);
+        else if (action is >= ActionsEnum.Choice1 and <= ActionsEnum.Choice8) LookAt(action - ActionsEnum.Choice1);
     }
 
     /// <summary>Whoever presses the key that ends turns while something waits for a confirmation means that.</summary>

@@ -71,8 +71,7 @@ sealed class BattleAtScreen : IDisposable
     public void TakeDevice()
     {
         Assert.True(Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
-        if (PlatformManager.IsMobile) App.Click(Screen.turnInfoPanelCombat.mobileConfirmButton!.Object);
-        else App.KeyPress(Key.Space);
+        App.Click(Screen.turnInfoPanelCombat.mobileConfirmButton.Object);
         App.Run(1);
     }
 

@@ -8,6 +8,7 @@ public sealed partial class PlayerDashboardPresenter
     public static readonly Template<PlayerDashboardPresenter> Template = new(parent =>
     {
         SceneObject card = Skin.Panel(parent, "PlayerDashboard");
+        card.Add<Canvas>().Order = CanvasOrder.HandOver + 1;   // the banner that waits for the next player leaves it readable
         (card.Rect.AnchorMin, card.Rect.AnchorMax, card.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
         (card.Rect.SizeDelta, card.Rect.AnchoredPosition) = (new(Width, 100), new(202, -8));
         var column = card.Add<VerticalLayoutGroup>();

@@ -27,7 +27,7 @@ public sealed class StarEarned : Component
     {
         while (waiting.Count > 0)
         {
-            while (IsDeviceHandedOver || IsResultOpen) yield return null;   // they are for whoever takes it, and tell who has won
+            while (SharedDevice.ChangesHands || IsResultOpen) yield return null;   // they are for whoever takes it, and tell who has won
             (StarType Goal, Image Place)[] stars = [.. waiting];
             waiting.Clear();
             MapDarkness.Instance?.Hold(this, strength: 0.55f);
@@ -40,9 +40,6 @@ public sealed class StarEarned : Component
         }
         Object.Destroy();
     }
-
-    static bool IsDeviceHandedOver =>
-        GameController.Instance is { } hub && (hub.turnInfoPanel.IsHandingOver || hub.Combat.turnInfoPanelCombat.IsHandingOver);
 
     /// <summary>Online the match goes on while a battle's result is still counted.</summary>
     internal static bool IsResultOpen => GameController.Instance?.Combat.resultPanel.IsOldBattleResultVisible == true;
