@@ -516,15 +516,24 @@ public sealed class SaveMenuTests : IDisposable
         app.TakeError("XmlException");
     }
 
-    [Fact]
-    public void An_older_match_is_not_taken_for_one_that_was_cut_off_before_its_first_save()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_older_match_is_not_taken_for_one_that_was_cut_off_before_it_saved_itself(bool wasSavedByHand)
     {
         BotMatch.SetUp(2, seed: 1);
         GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "older");
+        if (wasSavedByHand) GameSavesManager.SaveGame(1, "By hand", "newer");
         Prefs.SetInt("GameClosedCorrect", 0);
         Prefs.SetText("OfflineGameId", "newer");
         app.Load("menu_mobile");
         app.Frame();
+        if (wasSavedByHand)
+        {
+            app.Click("ResumePopup/Content/Answers/Resume");
+            Arrive();
+            Assert.Equal("newer", GameController.Game.GetGameId());
+        }
         Assert.Null(Scenes.FindObject("ResumePopup"));
         Assert.True(MainMenuCrashPopups.IsGameClosedCorrect());
     }

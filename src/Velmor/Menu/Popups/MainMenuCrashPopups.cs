@@ -57,14 +57,16 @@ public sealed class MainMenuCrashPopups : Component
     }
 
     /// <summary>A match that was cut off before its first turn left no save, and that of an older one is not its own.</summary>
-    static bool WasSaved => GameSavesManager.ManualWorkingSaveExist()
-        || GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)
+    static bool WasSaved => GameSavesManager.ManualWorkingSaveExist() || SavedItself;
+
+    /// <summary>A save that cannot be read may be its own.</summary>
+    static bool SavedItself => GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)
         && (GameSavesManager.GetAutomaticSaveGameId() is var match && match == "" || match == Prefs.GetText(OptionsManager.PREFS_OFFLINE_GAME_ID));
 
     public void DisplayProperPopup()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
-        if (loadSaveMenu.AutomaticSaveFileCanBeLoaded()) Offer(Screens.return_to_last_game_popup, LoadAutomaticSave);
+        if (SavedItself && loadSaveMenu.AutomaticSaveFileCanBeLoaded()) Offer(Screens.return_to_last_game_popup, LoadAutomaticSave);
         else if (GameSavesManager.ManualWorkingSaveExist()) Offer(Screens.select_save_popup, LoadLastManualSave);
         else
         {
