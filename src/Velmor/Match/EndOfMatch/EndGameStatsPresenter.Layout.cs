@@ -8,7 +8,8 @@ public sealed partial class EndGameStatsPresenter
     SceneObject table = null!, maximize = null!, winner = null!, foot = null!;
     Image structureBonusPicture = null!, winnerEmblem = null!;
     Image[] headSigns = [];
-    Label winnerName = null!, victoryLine = null!, roundCount = null!, StructureBonusDescription = null!, StructureBonusValues = null!;
+    Label winnerName = null!, victoryLine = null!, roundCount = null!;
+    Label StructureBonusName = null!, StructureBonusDescription = null!, StructureBonusValues = null!;
     Button okButton = null!, boardButton = null!;
     Toggle detailsToggle = null!;
     EndGameRow[] rows = [];
@@ -67,13 +68,13 @@ public sealed partial class EndGameStatsPresenter
         (foot.Rect.SizeDelta, foot.Rect.AnchoredPosition) = (new(0, Foot), default);
         Skin.Stretched(foot, "Line", "Separator").At(24, 8, Width - 48, 2);
         structureBonusPicture = Skin.Picture(foot, "StructureBonus").At(24, 16, 34, 39);
-        StructureBonusDescription = Skin.Text(foot, "StructureBonusName", size: 13).At(66, 17, 350, 18);
-        StructureBonusDescription.Font = "BodyBold";
-        StructureBonusDescription.Color = Palette.Brass;
-        StructureBonusDescription.Wrap = false;
-        StructureBonusDescription.AutoSize = (8, 13);
-        StructureBonusValues = Skin.Text(foot, "StructureBonusValues").At(66, 35, 350, 18);
-        (StructureBonusValues.Wrap, StructureBonusValues.AutoSize) = (false, (8, 12));
+        StructureBonusName = Skin.Text(foot, "StructureBonusName", size: 13).At(66, 12, 350, 17);
+        StructureBonusName.Font = "BodyBold";
+        StructureBonusName.Color = Palette.Brass;
+        StructureBonusDescription = Skin.Text(foot, "StructureBonusDescription").At(66, 29, 350, 14);
+        StructureBonusValues = Skin.Text(foot, "StructureBonusValues").At(66, 43, 350, 17);
+        foreach (Label line in (Label[])[StructureBonusName, StructureBonusDescription, StructureBonusValues])
+            (line.Wrap, line.AutoSize) = (false, (8, line.Size));
         detailsToggle = Skin.Toggle(foot, "Details", "EndOfMatch/HowItWasCounted").At(430, 22, 180, 26);
         detailsToggle.Changed.Bind(_ => ShowDetailsToggled());
         SceneObject answers = Skin.Group(foot, "Answers");

@@ -57,7 +57,8 @@ public sealed partial class EndGameStatsPresenter : Component
         victoryLine.Text = Texts.Get($"GameScene/Victory{faction}");
         winnerEmblem.Sprite = SkinPictures.Get($"{faction}Emblem");
         int bonus = Match.StructureBonus!.CardId;
-        StructureBonusDescription.Text = GameController.GetStructureBonusName(bonus);
+        StructureBonusName.Text = GameController.GetStructureBonusName(bonus);
+        StructureBonusDescription.Text = GameController.GetStructureBonusDescription(bonus);
         StructureBonusValues.Text = StructureBonusPage.ValuesOf(Match.StructureBonus);
         structureBonusPicture.Sprite = BoardPictures.Get($"StructureBonus{bonus}");
         UpdateEntries(!detailsToggle.IsOn, Match.IsMultiplayer);
