@@ -181,7 +181,10 @@ public sealed class StatisticsTests : IDisposable
         Display.Size = new(2400, 1080);
         StatisticsPage page =
             new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("Canvas", 0)));
-        page.ShowStats(new() { ELOList = [1000, 1100], GamesList = [0, 1] }, Analytics.Screens.lobby);
+        page.ShowStats(new(), Analytics.Screens.lobby);
+        phone.Click("Tabs/Combat");
+        page.HideStats();
+        page.ShowStats(new() { ELOList = [1000, 1100], GamesList = [0, 1] }, Analytics.Screens.lobby);   // of somebody else: it begins with the overview
         phone.Run(0.5f);
         Assert.True(TestApp.IsOnScreen(TestApp.CentreOf(phone.Find("Chart/Tick0"))));
     }

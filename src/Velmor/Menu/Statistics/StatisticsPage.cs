@@ -36,6 +36,7 @@ sealed partial class StatisticsPage : Component
     public void ShowStats(PlayerStats stats, Screens previousScreen)
     {
         (actualPlayerStats, previousMainScreen) = (stats, previousScreen);
+        if (PlatformManager.IsMobile) activePanel = 0;
         Object.SetActive(true);
     }
 
