@@ -105,6 +105,22 @@ public sealed class HexMarkersTests : IDisposable
     }
 
     [Fact]
+    public void What_can_pay_pulses_each_time_it_is_offered_and_what_takes_its_place_stands_still()
+    {
+        SpriteView mark = On(Layer.Action);
+        for (int i = 0; i < 2; i++)
+        {
+            hex.SetFocus(false, MarkerType.PayResource);
+            hex.SetFocus(true, MarkerType.PayResource);
+            app.Run(0.7f);
+            Assert.InRange(mark.Color.A, 0.5f, 0.85f);
+        }
+        hex.SetFocus(true, MarkerType.MoveToEnemy);
+        app.Run(0.3f);
+        Assert.Equal(1, mark.Color.A);
+    }
+
+    [Fact]
     public void The_data_of_a_board_drawn_in_one_piece_wraps_round_and_keeps_other_layers()
     {
         var markers = new SceneObject("HexMarkers", ui: false).Add<HexMarkers>();

@@ -14,7 +14,8 @@ public class FlatHexMarkers : Component
     public Curve fadeInAnimationCurve = new((0, 0), (0.7f, 1.06f), (1, 1)), fadeOutAnimationCurve = new((0, 0), (1, 1));
 
     public float flashingTime = 0.3f, alphaValueMax = 1, alphaValueMin = 0.5f, alphaCurrent = 1;
-    bool disappearing = true, flashing;
+    bool disappearing = true;
+    readonly HashSet<SpriteView> flashing = [];
     readonly Dictionary<SpriteView, Fade> fades = [];
 
     readonly Color whiteDistanceRange = Color.White, whiteDistanceRangeHalfAlpha = new(1, 1, 1, 0.53333336f);
@@ -29,11 +30,14 @@ public class FlatHexMarkers : Component
     /// <summary>All hexes that flash do so together.</summary>
     protected override void OnFrame()
     {
-        if (!flashing) return;
+        if (flashing.Count == 0) return;
         alphaCurrent += flashingTime * Clock.DeltaTime * (disappearing ? -1 : 1);
         if (alphaCurrent <= alphaValueMin) (alphaCurrent, disappearing) = (alphaValueMin, false);
         else if (alphaCurrent >= alphaValueMax) (alphaCurrent, disappearing) = (alphaValueMax, true);
+        foreach (SpriteView sprite in flashing) ShowFlash(sprite, alphaCurrent);
     }
+
+    static void ShowFlash(SpriteView sprite, float alpha) => sprite.Color = sprite.Color with { A = alpha };
 
     public static void SetMarkerType(SceneObject layerGroup, HexMarkers.MarkerType type) => Instance?.Set(layerGroup, type);
     public static void ClearMarkerType(SceneObject layerGroup, HexMarkers.MarkerType type) => Instance?.Clear(layerGroup, type);
@@ -49,6 +53,7 @@ public class FlatHexMarkers : Component
         if (layer == HexMarkers.Layer.Owner && type == HexMarkers.MarkerType.OwnerNone) type = HexMarkers.MarkerType.HexBorder;
         SpriteView sprite = GetSpriteForLayer(layerGroup, layer);
         EndFade(sprite);
+        if (flashing.Remove(sprite)) ShowFlash(sprite, alphaValueMax);
         sprite.Sprite = type == HexMarkers.MarkerType.None ? null : markers[(int)type];
     }
 
@@ -76,8 +81,10 @@ public class FlatHexMarkers : Component
         if (LayerOf(type) is not { } layer) return;
         if (type == HexMarkers.MarkerType.PayResource && PlatformManager.IsMobile) type = HexMarkers.MarkerType.DeployTrade;
         SetMarkerType(layerGroup, layer, type);
-        if (IsPlain(type)) GetSpriteForLayer(layerGroup, layer).Color = whiteDistanceRange;
-        else if (type == HexMarkers.MarkerType.DistanceRange) GetSpriteForLayer(layerGroup, layer).Color = whiteDistanceRangeHalfAlpha;
+        SpriteView sprite = GetSpriteForLayer(layerGroup, layer);
+        if (IsPlain(type)) sprite.Color = whiteDistanceRange;
+        else if (type == HexMarkers.MarkerType.DistanceRange) sprite.Color = whiteDistanceRangeHalfAlpha;
+        else if (Flashes(type) && flashing.Add(sprite)) ShowFlash(sprite, alphaCurrent);
     }
 
     void Clear(SceneObject layerGroup, HexMarkers.MarkerType type)
@@ -96,9 +103,7 @@ public class FlatHexMarkers : Component
     {
         if (Flashes(type))
         {
-            flashing = true;
             Set(layerGroup, type);
-            StartRoutine(Flashing(GetSpriteForLayer(layerGroup, HexMarkers.Layer.Action)));
             return;
         }
         SpriteView sprite = GetSpriteForLayer(layerGroup, GetLayerForFade(type));
@@ -113,7 +118,8 @@ public class FlatHexMarkers : Component
     {
         if (Flashes(type))
         {
-            flashing = false;   // for every hex: they were offered together
+            foreach (SpriteView offered in flashing) ShowFlash(offered, alphaValueMax);
+            flashing.Clear();   // for every hex: they were offered together
             Clear(layerGroup, type);
             return;
         }
@@ -137,16 +143,5 @@ public class FlatHexMarkers : Component
         if (!fades.Remove(sprite, out Fade? fade)) return;
         fade.Tween.Kill();
         fade.End();
-    }
-
-    IEnumerator Flashing(SpriteView sprite)
-    {
-        EndFade(sprite);
-        while (flashing)
-        {
-            sprite.Color = sprite.Color with { A = alphaCurrent };
-            yield return null;
-        }
-        sprite.Color = sprite.Color with { A = alphaValueMax };
     }
 }
