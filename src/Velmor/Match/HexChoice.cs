@@ -30,6 +30,8 @@ public sealed class HexChoice : IDisposable
     public static HexChoice? Open { get; private set; }
 
     public ICollection<GameHexPresenter> Hexes { get; private set; }
+    /// <summary>Where not all hexes get the same marker. Counts from the first <see cref="Offer"/> on.</summary>
+    public Func<GameHexPresenter, HexMarkers.MarkerType>? MarkerOf { get; init; }
 
     static FlatWorld Board => GameController.Instance.gameBoardPresenter;
 
@@ -82,7 +84,7 @@ public sealed class HexChoice : IDisposable
     void Mark(bool on, float fadeTime = 0)
     {
         if (marker != HexMarkers.MarkerType.DeployTrade) fadeTime = 0;
-        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on && BoardGate.Lets(hex), marker, fadeTime);
+        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on && BoardGate.Lets(hex), MarkerOf?.Invoke(hex) ?? marker, fadeTime);
         if (on) MapDarkness.Instance?.Hold(this, [.. Hexes.Where(BoardGate.Lets)]);
     }
 }

@@ -34,7 +34,10 @@ public sealed partial class SeaworthyRetreat : Component
         Forget();
         withdrawPositions = Battle.GetWithdrawPositions();
         unitsToWithdraw = Battle.GetUnitsToWithdraw();
-        choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Move, [], OnWithdrawPositionSelected);
+        choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Move, [], OnWithdrawPositionSelected)
+        {
+            MarkerOf = hex => CanGoTo(hex.GetGameHexLogic()) ? HexMarkers.MarkerType.Move : HexMarkers.MarkerType.RetreatWithoutWorkers,
+        };
         GameController.UnitGetFocused += OnUnitSelected;
         foreach (Unit unit in unitsToWithdraw) GameController.GetUnitPresenter(unit)?.SetColliderEnabled(true);
         OnDragAndDropStateChanged(Hub.DragAndDrop);
@@ -53,12 +56,7 @@ public sealed partial class SeaworthyRetreat : Component
     {
         foreach (Unit unit in unitsToWithdraw) GameController.GetUnitPresenter(unit)?.SetFocus(true, unit == selectedUnit ? Picked : ToWithdraw);
         choice!.Offer([.. withdrawPositions.Select(Presenter)]);
-        bool workersStay = false;
-        foreach (GameHex hex in withdrawPositions.Where(hex => !CanGoTo(hex)))
-        {
-            Presenter(hex).SetFocus(true, HexMarkers.MarkerType.RetreatWithoutWorkers);
-            workersStay = true;
-        }
+        bool workersStay = withdrawPositions.Exists(hex => !CanGoTo(hex));
         slip.Say(() => (Texts.Get("FactionMat/RovuzuMechAbilityTitle2"), Texts.Get(workersStay ? "GameScene/SeaworthyWorkerInfo" : "GameScene/SeaworthyInfo")));
         ShowLoad();
     }

@@ -53,6 +53,10 @@ public sealed class RetreatTests
         using BattleAtScreen end = screen;
         screen.App.Click(FreeWater(lake));
         Assert.Same(battlefield, loser.character.position);
+        SpriteView mark = ((FlatGameHexPresenter)Hub.GetGameHexPresenter(lake)).layerGroup.Find("Action")!.Get<SpriteView>()!;
+        HexChoice.Open!.SetAside(true);   // for a look at the log
+        HexChoice.Open.SetAside(false);
+        Assert.Same(FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.RetreatWithoutWorkers], mark.Sprite);
 
         // The character alone may sail; then the worker goes home by itself.
         Hub.SetDragAndDrop(true);
