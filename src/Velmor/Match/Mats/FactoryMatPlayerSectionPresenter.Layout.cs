@@ -33,7 +33,7 @@ public sealed partial class FactoryMatPlayerSectionPresenter
         downActionPresenter?.Object.Destroy();
         new Template<SceneObject>(inside =>
         {
-            topActionPresenter = PlayerTopActionPresenter.MakeFactory(inside, card.ActionTop);
+            topActionPresenter = PlayerTopActionPresenter.MakeFactory(inside, card);
             downActionPresenter = PlayerDownActionPresenter.MakeFactory(inside);
             topActionPresenter.notEnoughResourcesDialog = downActionPresenter.notEnoughResourcesDialog = question;
             return inside;

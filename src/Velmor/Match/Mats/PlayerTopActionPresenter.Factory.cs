@@ -6,8 +6,9 @@ public sealed partial class PlayerTopActionPresenter
     /// <summary>What each option brings, in words of signs.</summary>
     Label[] factoryGains = [];
 
-    internal static PlayerTopActionPresenter MakeFactory(SceneObject section, TopAction action)
+    internal static PlayerTopActionPresenter MakeFactory(SceneObject section, FactoryCard card)
     {
+        TopAction action = card.ActionTop;
         var top = MakeRow<PlayerTopActionPresenter>(section, "Top", MatMeasures.Now.TopRow);
         top.actionType = TopActionType.Factory;
         foreach (PayAction cost in CardSigns.Costs(action)) top.AddCost(cost);
@@ -16,6 +17,12 @@ public sealed partial class PlayerTopActionPresenter
             int option = action.DifferentGain ? top.factoryGains.Length : -1;
             top.AddFactoryOption(gains);
             top.actionListeners[Math.Max(0, option)].Bind(() => top.ClickAction(option));
+        }
+        // Phones have no room for it.
+        if (!IsPhone && card.CardId == GainWorker.WorkerAtMechCard)
+        {
+            Label place = Skin.Text(top.Row, "Place", "Cards/AtAMech", 10).Sized(50, MatMeasures.Now.RowHeight);
+            (place.Color, place.AutoSize) = (Palette.Brass, (7, 10));
         }
         if (!IsPhone) top.actionLabel = top.AddHeading(NameOf(TopActionType.Factory), "Headline", 13.5f, Palette.Brass, 9.5f);
         top.buildingButton = top.AddRowButton("StructureButton");
