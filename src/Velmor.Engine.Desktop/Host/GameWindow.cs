@@ -90,7 +90,9 @@ sealed class GameWindow : Game
         unchanged = size == Display.Size ? unchanged + seconds : 0;
         Display.Size = size;
         Display.IsPulled = !options.KeepSize && unchanged >= UntilPulled && Sdl.HasOwnSize(Window.Handle)
-            && (bounds.Width, bounds.Height) != (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight);
+            && (bounds.Width, bounds.Height) != (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight)
+            // A desktop may make it a full screen without telling.
+            && GraphicsAdapter.DefaultAdapter.CurrentDisplayMode is var screen && (bounds.Width, bounds.Height) != (screen.Width, screen.Height);
     }
 
     void SetMinimised(bool value)
