@@ -170,9 +170,9 @@ public sealed class InterfaceTests(TestWindow window)
         (field.Kind, field.ShowsPassword) = (InputKind.Password, true);
         field.Activate();
         window.Frame();
-        bool Asks(int type)
+        bool Asks(int type, int key = 38)
         {
-            SystemEvent(type);
+            SystemEvent(type, key);
             return Sdl.Reports(EventWatch.TextInput);
         }
         const int Press = 2, Release = 3;
@@ -192,6 +192,10 @@ public sealed class InterfaceTests(TestWindow window)
         Assert.True(Asks(Press));
         Keyboard(scanCode: 27, down: true);   // with which there is no such letter
         Assert.False(Asks(Press));
+        Assert.Equal(0, Sdl.HeldWithOthers);
+        Assert.True(Asks(Press, key: 248));   // a letter that the layout lacks, put on a free key by a password manager: no report comes before it
+        Assert.NotEqual(0, Sdl.HeldWithOthers);
+        Assert.False(Asks(Release, key: 248));
         Assert.Equal(0, Sdl.HeldWithOthers);
         field.Kind = InputKind.Text;
         window.Frame();
@@ -236,10 +240,10 @@ public sealed class InterfaceTests(TestWindow window)
     });
 
     /// <param name="type">of the window system's own event</param>
-    static void SystemEvent(int type)
+    static void SystemEvent(int type, int key)
     {
         var content = new int[64];
-        content[2] = type;
+        (content[2], content[23]) = (type, key);
         GCHandle held = GCHandle.Alloc(content, GCHandleType.Pinned);
         Push(0x201, message => BitConverter.TryWriteBytes(message.AsSpan(8), (long)held.AddrOfPinnedObject()));
         held.Free();

@@ -36,13 +36,20 @@ static unsafe class SecretLetters
     {
         if (!isOn) return;
         ReleaseControl();
-        isPressed = *(int*)(*(byte**)(message + 8) + 8) == KeyPress;
-        Sdl.Report(EventWatch.TextInput, isPressed && comesAgain);
-        if (!isPressed || !comesAgain) return;
+        byte* system = *(byte**)(message + 8) + 8;
+        isPressed = *(int*)system == KeyPress;
+        bool comesAlone = isPressed && (comesAgain || IsUnknown(*(int*)(system + 84)));
+        Sdl.Report(EventWatch.TextInput, comesAlone);
+        if (!comesAlone) return;
         comesAgain = false;
         holdsControl = (Sdl.HeldWithOthers & ControlHeld) == 0;
         if (holdsControl) Sdl.HeldWithOthers |= ControlHeld;
     }
+
+    /// <summary>
+    /// The window library reports no such key, only its text. Password managers and keyboards on the screen put letters there that the layout lacks.
+    /// </summary>
+    static bool IsUnknown(int keyCode) => keyCode is < 9 or 103 or 109 or 120 or 128 or > 135;
 
     public static void AfterKey()
     {
