@@ -10,12 +10,16 @@ static unsafe class SecretLetters
 {
     const int KeyPress = 2, ControlHeld = 0x40;
 
+    /// <summary>Other methods than these get each key before the window library and hand it back without a new report; its letter would be lost.</summary>
+    static readonly bool comesThroughLibrary = Environment.GetEnvironmentVariable("XMODIFIERS") is not { } names || !names.Contains("@im=")
+        || new[] { "ibus", "fcitx", "none", "local" }.Any(name => names.Contains("@im=" + name));
+
     static bool isOn, isPressed, comesAgain, holdsControl;
 
     /// <summary>After text input has been started.</summary>
     public static void Switch(bool on)
     {
-        isOn = on && Sdl.Driver == "x11";
+        isOn = on && Sdl.Driver == "x11" && comesThroughLibrary;
         (isPressed, comesAgain) = (false, false);
         ReleaseControl();
         Sdl.Report(EventWatch.SystemEvent, isOn);
