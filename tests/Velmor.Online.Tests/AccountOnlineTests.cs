@@ -168,4 +168,25 @@ public sealed partial class AccountOnlineTests : IDisposable
         Send("Login", ("Password", "third"));
         Assert.StartsWith("Name or password is wrong.", app.TextOf("Login/Window/Error"), StringComparison.Ordinal);
     }
+
+    /// <summary>Its answer opens a notice all the same, and that leads to the form for signing in.</summary>
+    [Fact]
+    public void Whoever_did_not_wait_for_a_new_password_can_still_sign_in()
+    {
+        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        Press("Entries/Online");
+        Press("Login/Window/More/ResetPassword");
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        Send("ResetPassword", ("Login", "Anna"), ("Password", "second"), ("Repeat", "second"));
+        Press("ConnectionPanel/Window/Cancel");
+        HttpCall.Carrier = send;
+        send(late!);
+        app.Frames(5);
+        OpenMail();
+        Send("ResetDone");
+        Send("Login", ("Name", "Anna"), ("Password", "second"));
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+    }
 }

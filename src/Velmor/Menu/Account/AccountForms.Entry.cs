@@ -95,6 +95,7 @@ public sealed partial class AccountForms
     /// <summary>Shows the form for signing in.</summary>
     public void ShowDefaultMultiplayerMenu()
     {
+        LoginMenuParent ??= menu.Object;   // an answer for which he did not wait led him here
         MainMenu.Report(Screens.login);
         menu.HideFirstScreen();
         optionsMenu.OptionsPanel.SetActive(false);
