@@ -158,6 +158,30 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.NotNull(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
     }
 
+    /// <summary>He did not want to wait, has looked at his account and is in the options again.</summary>
+    [Fact]
+    public void A_late_failure_to_sign_in_opens_no_form_over_the_options()
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call =>
+        {
+            if (call.Address.EndsWith(SimpleLogin, StringComparison.Ordinal)) late = call;
+            else send(call);
+        };
+        foreach (string button in (string[])["Entries/Online", "ConnectionPanel/Window/Cancel", "Entries/Options", "OptionsPanel/Window/Account",
+            "AccountSettings/Window/Answers/Main"])
+        {
+            app.Click(button);
+            app.Frames(5);
+        }
+        late!.Fail(HttpOutcome.NoReply, "");
+        app.Run(1);
+        app.TakeError("does not let the player in");
+        Assert.True(app.Find("OptionsPanel").ActiveInHierarchy);
+    }
+
     /// <summary>Nobody knows then by which numbers news come.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Notices_arrive_although_the_way_to_the_lobby_broke_off(bool serverHasHeard)

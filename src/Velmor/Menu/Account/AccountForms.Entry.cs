@@ -90,7 +90,11 @@ public sealed partial class AccountForms
     }
 
     /// <summary>The account was opened from the options.</summary>
-    public void ShowOptionsAgain() => optionsMenu.ShowOptionsPanel();
+    public void ShowOptionsAgain()
+    {
+        LoginMenuParent = null;
+        optionsMenu.ShowOptionsPanel();
+    }
 
     /// <summary>Shows the form for signing in.</summary>
     public void ShowDefaultMultiplayerMenu()
