@@ -73,6 +73,9 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
     {
         if (!account.IsActive)
             return Refuse(Error.LoginErrorActivationNeeded);
+        // His former device shows it no longer. A game could begin with him, and what he has not read there would be lost.
+        if (server.Sessions.Find(account.Id) is { } player)
+            server.Rooms.LeaveLobby(player);
         var token = server.Sessions.NewToken(account.Id);
         return Reply(Answer(account, token, tickets.Issue(account, TicketUse.Game, Tickets.LongValidity, token)));
     }

@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
 using Velmor.Server.Tests.Rooms;
 
 namespace Velmor.Server.Tests.Accounts;
@@ -282,6 +283,20 @@ public class AccountTests : IDisposable
         berta.Read();
         Call("Account/DeleteAccount", new DeleteAccountRequest(Password), SignIn(WithPassword("Anna", Password)).Token);
         Assert.Equal($"PlayerInRoomLeft{(leads ? " NewAdmin" : "")} NewRoom PlayerInLobbyLeft", berta.News());
+    }
+
+    /// <summary>Nobody begins a game with him, and what he has not read there he reads when he is in the lobby again.</summary>
+    [Fact]
+    public void Whoever_signs_in_on_another_device_leaves_his_room()
+    {
+        Register("Anna");
+        Guest anna = new(server, "Anna"), berta = new(server, "Berta");
+        anna.Join(berta.Create(new("Table", 3, 30, false, 0, 0, true, false, false, true, true)).RoomId);
+        anna.Device.Session.Send(new TimeToReconnectPassedMessage(5, true, GameType.Synchronous));
+        berta.Read();
+        OpenGame(SignIn(WithPassword("Anna", Password)).Token!);
+        Assert.Equal("PlayerInRoomLeft NewRoom PlayerInLobbyLeft", berta.News());
+        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(server.Core.Matches.OffersFor(anna.Id)));
     }
 
     [Fact]
