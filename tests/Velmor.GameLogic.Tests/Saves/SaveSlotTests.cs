@@ -128,13 +128,18 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     [Fact]
-    public void A_slot_written_before_the_clock_was_set_back_does_not_hold_what_was_played_since()
+    public void A_slot_written_before_the_clock_was_set_back_or_damaged_since_does_not_hold_what_was_played()
     {
         GameServices.Clock = new Tomorrow();
         GameSavesManager.SaveGame(0, "Round 1", "running");
         GameServices.Clock = TimeProvider.System;
         game.GameManager!.TurnCount = 16;
         GameSavesManager.SaveGame(5, "Automatic", "running");
+        Assert.Equal(17, GameSavesManager.GetRoundSavedOnlyAutomatically());
+
+        GameSavesManager.SaveGame(0, "Round 17", "running");
+        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());
+        GameSavesManager.UpdateSave("VelmorSave1.xml", File.ReadAllText(FileOf(0)).Replace("StrucBonus=", "Bonus="));
         Assert.Equal(17, GameSavesManager.GetRoundSavedOnlyAutomatically());
     }
 

@@ -209,6 +209,44 @@ public class DoorTests
     }
 
     [Fact]
+    public void Other_machines_know_the_server_again_after_a_new_start()
+    {
+        var folder = Directory.CreateTempSubdirectory("velmor-server").FullName;
+        try
+        {
+            SettingsFile.Save(folder, SettingsFile.New() with { NetworkPort = 0 });   // any that is free
+            var first = CertificateAfterStart();
+            Assert.NotNull(first);
+            Assert.Equal(first, CertificateAfterStart());
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+
+        byte[]? CertificateAfterStart()
+        {
+            var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
+            var start = new ProcessStartInfo("dotnet", [program, "--network", "--port", "0", "--data", folder])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            };
+            using var server = Process.Start(start)!;
+            try
+            {
+                Assert.StartsWith("Ready", server.StandardOutput.ReadLine());
+            }
+            finally
+            {
+                server.Kill();
+                server.WaitForExit();
+            }
+            return SettingsFile.Load(folder).Certificate;
+        }
+    }
+
+    [Fact]
     public void In_the_background_the_server_leaves_the_terminal_to_others_until_it_is_brought_back()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/script"), "There is no terminal to try it in.");

@@ -390,6 +390,10 @@ public class SeatTests
         SeatOf(party, late).Clock = 170;
         SeatOf(party, late).Spent = 0;
         Pass(party, 65, late, other);
+        // It is stored now and then, not each second: thousands of matches may wait on one server.
+        var stored = Stored();
+        Pass(party, 3, late, other);
+        Assert.Equal(stored, Stored());
         party.RestartServer();
         other.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(other), message => message is TimeLeftMessage left && left.faction == late.OwnFaction && left.timeLeft is >= 100 and < 170);
@@ -407,6 +411,8 @@ public class SeatTests
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
         Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
+
+        string? Stored() => party.Server.Core.Documents.Read(MatchHost.StoredAs, party.Host.Id);
     }
 
     [Fact]

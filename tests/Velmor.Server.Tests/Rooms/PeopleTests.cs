@@ -110,6 +110,8 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((1100, 1000, 900), (first.ELO, second.ELO, left.ELO));
         Assert.Equal((1L, 2L, 3L), (first.RankingPosition, second.RankingPosition, left.RankingPosition));
         Assert.Equal((55, 30), (first.Karma, left.Karma));
+        var listed = GameSerializer.DeserializeObject<List<PlayerInfo>>(again.Device.Get("Lobby/PlayerList").Text)!.Single().PlayerStats;
+        Assert.Equal((1100, 55, 1), (listed.ELO, listed.Karma, listed.RankedGames));
         Assert.Equal(("[1000,1100]", "[0,1]", 1), (first.ELOListString, first.GamesListString, first.RankedGames));
         Assert.Equal((1, 0), (first.FactionStats[0][0].Ranked.PlacesFourPlayersGames[1], first.FactionStats[0][0].Normal.GamesAmount));
         var totals = left.FactionStats[2][2].Ranked;

@@ -197,6 +197,9 @@ public sealed class RoomTests : IDisposable
             ben.Join(ann.Room);
             ben.ReturnToLobby();
         }
+        // Devices offer it to whoever has just the lowest or the highest rating.
+        ann.Create(new("Equals", 2, 45, true, 1000, 1000, false, false, true, false, false));
+        ben.Join(ann.Room);
     }
 
     [Fact]

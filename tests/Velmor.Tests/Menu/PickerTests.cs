@@ -40,6 +40,12 @@ public sealed class PickerTests : IDisposable
         app.Click("FactionSelection/Sheet/Strip/Previous");
         app.Click("FactionSelection/Sheet/Main");
         Assert.Equal(5, Anna.Faction);
+
+        app.Click("Seat1/Details/Faction");
+        app.Run(0.3f);
+        app.Click("FactionSelection/Sheet/Strip/Value0");
+        app.Click("FactionSelection/Sheet/Back");
+        Assert.Equal(6, panel.ChangeFactionSelection(1, 4, next: true));   // 5 is still hers, and 6 no longer
     }
 
     [Fact]
