@@ -287,6 +287,10 @@ public sealed class PeopleMatchTests : IDisposable
         foreach (Key key in Enum.GetValues<Key>().Except([Key.Space, Key.Return, Key.KeypadEnter, Key.Escape, Key.F11])) app.KeyPress(key);
         ClickOnMat();
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen() && !Hub.matPlayer.AwaitsConfirmation);
+        Input.Feed(InputEvent.Key(Key.LeftAlt, true));
+        app.Frame();
+        Assert.Equal("Confirm", Assert.Single(Scenes.FindAll<LayoutElement>(), static part => part.Object.Name == "KeyHint").Object.Parent!.Name);
+        Input.Feed(InputEvent.Key(Key.LeftAlt, false));
         app.Click("HandOver/Confirm");
         ClickOnMat();
         Assert.True(CanOpen() && Hub.matPlayer.AwaitsConfirmation);

@@ -19,10 +19,11 @@ sealed class KeyHints : Component
     void Show()
     {
         GameController hub = GameController.Instance;
-        Name(hub.endTurnButton, ActionsEnum.EndTurn);
         Name(hub.undoController.undoButton, ActionsEnum.Undo);
-        Name(ShowEnemyMoves.Instance.fastForwardButton, ActionsEnum.FastForward);
         Name(KeyboardShortcuts.NextThing, ActionsEnum.ActionAccept);
+        if (SharedDevice.ChangesHands) return;   // the other keys press nothing until somebody has taken it
+        Name(hub.endTurnButton, ActionsEnum.EndTurn);
+        Name(ShowEnemyMoves.Instance.fastForwardButton, ActionsEnum.FastForward);
         if (hub.matFaction.combatCardsPresenter.ammoCover is { ActiveInHierarchy: true } cover) Name(cover, ActionsEnum.RevealCombatCards);
         ActionsEnum[] tabs =
         [
