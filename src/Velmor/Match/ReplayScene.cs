@@ -7,6 +7,7 @@ static class ReplayScene
     {
         var replay = new SceneObject("ShowEnemyMoves", ui: false).Add<ShowEnemyMoves>();
         SceneObject screen = Skin.Canvas("Replay", CanvasOrder.Hud, scene.Find("Ui"));
+        screen.Add<OpenToAll>();
         AddFastForward(screen, replay);
         AddMat(screen, replay);
     }

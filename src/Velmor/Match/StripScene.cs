@@ -7,6 +7,7 @@ static class StripScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject strip = Skin.Canvas("Strip", CanvasOrder.Hud, scene.Find("Ui"));
+        strip.Add<OpenToAll>();
         hub.playersFactions = PlayerOrder.Template.Make(strip);
         hub.autoGainPanel = AutomaticGainPresenter.Template.Make(Skin.Canvas("AutomaticGains", CanvasOrder.Dialog, scene.Find("Ui")));
         LastActionInfoPresenter.Template.Make(strip);

@@ -7,6 +7,7 @@ static class HudScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject hud = Skin.Canvas("Hud", CanvasOrder.Hud, scene.Find("Ui"));
+        hud.Add<OpenToAll>();
         hub.playerStats = PlayerStatsPresenter.Make(hud);
         hub.turnInfoPanel = TurnInfoPanel.Make(hud);
         hub.undoController = UndoController.Make(hud);

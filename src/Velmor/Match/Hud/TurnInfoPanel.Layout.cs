@@ -59,7 +59,6 @@ public partial class TurnInfoPanel
     {
         turnInfoPlate = Skin.Group(Object, "HandOver");
         turnInfoPlate.Add<Canvas>().Order = CanvasOrder.HandOver;   // no card of a resumed match hides who is asked
-        turnInfoPlate.Add<HandOverGate>();
         turnInfoPlate.Add<OpensQuietly>();
         if (PlatformManager.IsMobile)
         {
@@ -80,6 +79,7 @@ public partial class TurnInfoPanel
             .Place(new(0.5f), new(150, 42), new(0, -82));
         mobileConfirmButton.Click.Bind(ConfirmButton_OnClick);
         turnInfoPlate.SetActive(false);
+        turnInfoPlate.Add<HandOverGate>();
     }
 
     static Image Picture(SceneObject parent, string name)
