@@ -212,6 +212,52 @@ public sealed class NotificationOnlineTests : IDisposable
         app.RunUntil(() => TurnsInMenu == "1", longest: 15);
     }
 
+    /// <summary>Whoever has started it long before may sit in the lobby on another device by then.</summary>
+    [Theory, InlineData(30, "1"), InlineData(65, null)]
+    public void Whoever_starts_the_game_shortly_before_the_server_hears_of_his_turns(float secondsBefore, string? turns)
+    {
+        PlayUntilTurnOf(SignIn());
+        Action<HttpCall> send = HttpCall.Carrier!;
+        StartWithoutServer(static call => call.Fail(HttpOutcome.Failed, "no server"));
+        app.Run(secondsBefore);
+        HttpCall.Carrier = send;
+        app.Run(11);
+        Assert.Equal((turns, true), (TurnsInMenu, MainMenu.Instance.IsOnFirstScreen));
+    }
+
+    [Fact]
+    public void Whoever_opens_his_account_while_the_game_tries_to_sign_in_by_itself_gets_there()
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        StartWithoutServer(static call => call.Fail(HttpOutcome.Failed, "no server"));
+        List<HttpCall> late = [];
+        HttpCall.Carrier = late.Add;
+        app.RunUntil(() => late.Count > 0, longest: 11);
+        app.Click("Entries/Options");
+        app.Click("OptionsPanel/Window/Account");
+        Assert.Equal(HttpOutcome.Aborted, late[0].Outcome);
+        late.ForEach(static call => call.Fail(HttpOutcome.NoReply, ""));
+        app.Frames(5);
+        app.TakeError("NoReply");
+        HttpCall.Carrier = send;
+        app.Run(25);
+        app.Click("Login/Window/Answers/Main");
+        app.Frames(5);
+        Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
+    }
+
+    /// <summary>The device has only its ticket, as after each start, and shows it in vain.</summary>
+    void StartWithoutServer(Action<HttpCall> carrier)
+    {
+        HttpCall.Carrier = carrier;
+        ServerEndpoints.Load("http://127.0.0.1:5081/");
+        ServerEndpoints.Load("http://127.0.0.1:5080/");
+        LoginController.Instance.TryToAutoLogin(false);
+        app.Frames(5);
+        app.TakeError("no server");
+    }
+
     /// <summary>It takes none from people who are elsewhere.</summary>
     [Fact]
     public void Nobody_is_signed_in_anew_before_the_server_has_the_last_steps_of_his_match()

@@ -14,8 +14,8 @@ public sealed partial class LoginController
     /// <summary>The answer to the latest one got lost: nobody knows by which numbers news come now.</summary>
     public bool IsInDoubt => latestSignIn is { IsDone: true, Outcome: not HttpOutcome.Reply };
 
-    /// <summary>The latest one was neither accepted nor refused: the line broke, or the server is being looked after.</summary>
-    public bool IsUndecided => latestSignIn is { IsDone: true, Status: 0 or >= 500 };
+    /// <summary>The player was neither accepted nor refused: the line broke, or the server is being looked after.</summary>
+    public bool IsUndecided => (IsPlayerLoggedIn ? latestSignIn : latestLogin) is { IsDone: true, Status: 0 or >= 500 };
 
     /// <summary>With a new token, or because the game server has forgotten the player.</summary>
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>

@@ -22,6 +22,9 @@ public sealed partial class LoginController : Singleton<LoginController>
 
     Action<LoginResponse>? onLoginSuccess;
 
+    /// <summary>The latest try to open the account, and the latest that nobody had asked for.</summary>
+    HttpCall? latestLogin, unaskedLogin;
+
     public event Action? OnLoginAttempt;
 
     /// <summary>The account is open, and the game server has answered too, whatever it said. Whoever subscribes twice is told once.</summary>
@@ -59,26 +62,33 @@ public sealed partial class LoginController : Singleton<LoginController>
 
     public void Login(string login, string password)
     {
-        OnLoginAttempt?.Invoke();
+        BeginAttempt();
         if (login == "" || password == "")
         {
             OnLoginError?.Invoke(NothingTyped);
             return;
         }
         loginSended = login;
-        AuthRestAPI.LoginUser(login, password, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
+        latestLogin = AuthRestAPI.LoginUser(login, password, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
     }
 
     public void LoginWithTicket(AuthGrantType grant, object ticket)
     {
-        OnLoginAttempt?.Invoke();
-        AuthRestAPI.LoginUserWithTicket(grant, ticket, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
+        BeginAttempt();
+        latestLogin = AuthRestAPI.LoginUserWithTicket(grant, ticket, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
     }
 
     public void LoginWithVerificationSignature(AuthGrantType grant, object signature)
     {
+        BeginAttempt();
+        latestLogin = AuthRestAPI.LoginUserWithVerificationSignature(
+            grant, signature, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
+    }
+
+    void BeginAttempt()
+    {
+        unaskedLogin?.Abort();   // if it came later, it would end the token that this one brings
         OnLoginAttempt?.Invoke();
-        AuthRestAPI.LoginUserWithVerificationSignature(grant, signature, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
     }
 
     /// <summary>Signs in without a password, by what this device knows of the player.</summary>
@@ -91,6 +101,17 @@ public sealed partial class LoginController : Singleton<LoginController>
         else if (StoredSignIn() is { Ticket: not "" } stored) LoginWithTicket(AuthGrantType.RefreshToken, stored.Ticket);
         else GetIdentityVerificationSignature(signature =>
             LoginWithVerificationSignature(LoginPlatformManager.GetLoginPlatform().ToAuthGrantType(), signature));
+    }
+
+    /// <summary>Shows the ticket again when nobody has answered. No form hears what comes of it.</summary>
+    public void TryAgainUnasked()
+    {
+        if (!IsUndecided || StoredSignIn() is not { Ticket: not "" } stored) return;
+        latestLogin = unaskedLogin = AuthRestAPI.LoginUserWithTicket(AuthGrantType.RefreshToken, stored.Ticket, reply =>
+        {
+            OpenAccount(reply);
+            SignInWithSameToken(static () => { });
+        }, null, null);
     }
 
     /// <summary>Whom this device can sign in without a password; empty for nobody.</summary>
@@ -114,6 +135,12 @@ public sealed partial class LoginController : Singleton<LoginController>
     void AuthRestAPI_OnLoginSuccess(LoginResponse reply)
     {
         OnServerCallWaitPanelHide?.Invoke();
+        OpenAccount(reply);
+        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), () => onLoginSuccess?.Invoke(reply));
+    }
+
+    void OpenAccount(LoginResponse reply)
+    {
         string login = reply.Login ?? "", email = reply.Email ?? "", token = reply.Token ?? "";
         _prefsStorage.SetValue(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj,
             new LocalLoggedUserData(reply.Id ?? Guid.Empty, EncryptToken(token), email, login, EncryptToken(reply.RefreshToken ?? "")));
@@ -124,7 +151,6 @@ public sealed partial class LoginController : Singleton<LoginController>
         IsAccountLinked = reply.LinkedAccounts?.Exists(account => account.Platform == platform) == true;
         if (!IsAccountLinked) LinkAccount();
         IsPlayerLoggedIn = true;
-        PerformLogin(PlatformPlayerId, platform, () => onLoginSuccess?.Invoke(reply));
     }
 
     void AuthRestAPI_OnLoginFailure(FailureResponse refused)

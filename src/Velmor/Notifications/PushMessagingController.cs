@@ -12,6 +12,8 @@ namespace Velmor.Multiplayer.Notifications;
 public sealed class PushMessagingController : Component
 {
     const float SecondsBetweenCalls = 10;
+    /// <summary>In seconds. Later the player may sit in the lobby on another device, which signing in here would throw out.</summary>
+    const float LongestStart = 60;
 
     public NotificationsDisplayManager? notificationsDisplayManager;
 
@@ -58,7 +60,12 @@ public sealed class PushMessagingController : Component
         LoginController login = LoginController.Instance;
         if (!isKnown && !login.IsUndecided || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
-        if (!login.IsPlayerLoggedIn) isKnown = false;
+        if (!login.IsPlayerLoggedIn)
+        {
+            isKnown = false;
+            // Whoever has a form before him may be signing in there.
+            if (Clock.RealTime < LongestStart && Form.Front == null) login.TryAgainUnasked();
+        }
         // On the way to the lobby a late call would lead out of it again.
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
         {

@@ -8,16 +8,16 @@ public static partial class AuthRestAPI
 {
     const string BundleId = "velmor";
 
-    public static void LoginUser(string login, string password,
+    public static HttpCall LoginUser(string login, string password,
         Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Login(new(AuthGrantType.Password, new(login, password)), onSuccess, onFailure, onError);
 
-    public static void LoginUserWithTicket(AuthGrantType grant, object? ticket,
+    public static HttpCall LoginUserWithTicket(AuthGrantType grant, object? ticket,
         Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Login(GetLoginRequest(grant, ticket), onSuccess, onFailure, onError);
 
     /// <param name="ticket">what the platform's game service proves its player with</param>
-    public static void LoginUserWithVerificationSignature(AuthGrantType grant, object? ticket,
+    public static HttpCall LoginUserWithVerificationSignature(AuthGrantType grant, object? ticket,
         Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Login(grant == AuthGrantType.GameCenter && ticket is IdentityCredentials credentials ? GetLoginRequestIOS(credentials) : GetLoginRequest(grant, ticket),
             onSuccess, onFailure, onError);
@@ -52,6 +52,6 @@ public static partial class AuthRestAPI
         _ => "",
     };
 
-    static void Login(LoginRequest request, Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+    static HttpCall Login(LoginRequest request, Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Post("/Account/Login", request, onSuccess, onFailure, onError);
 }

@@ -21,7 +21,7 @@ public static partial class AuthRestAPI
 
     public static void SetUser(string login, string email) => user = new(login, "", email);
 
-    static void Post<TReply>(string path, AccountRecord request,
+    static HttpCall Post<TReply>(string path, AccountRecord request,
         Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : AccountReply =>
         AuthRequestController.RequestPostCall(path, AccountJson.Write(request), onSuccess, onFailure, onError);
 
