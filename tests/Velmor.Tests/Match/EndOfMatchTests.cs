@@ -208,7 +208,7 @@ public sealed class EndOfMatchTests : IDisposable
             Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);
             Assert.True(GameController.GameManager.PlayerCurrent!.IsHuman);
             Assert.False(CameraControler.CameraMovementBlocked);
-            if (!phone) Assert.Equal(3, Clock.TimeScale);   // the scores came at their own speed
+            Assert.Equal(3, Clock.TimeScale);   // the scores came at their own speed
             Assert.Equal((1, Stats[0].totalPoints), (LocalStats.GetLocalPlayerStats().RankedGames, LocalStats.GetLocalPlayerStats().RankedTopScore));
             if (time != 1) continue;
             Hub.ExitGame();

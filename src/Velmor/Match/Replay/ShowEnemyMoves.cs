@@ -101,8 +101,8 @@ public partial class ShowEnemyMoves : Component
 
     public void OnUndo()
     {
-        SetupButtonOnStart();   // the scores had their own
         OnTurnEnd();
+        SetupButtonOnStart();   // the scores had their own
     }
 
     /// <summary>Another state of the match takes the place of the one whose steps wait here.</summary>
