@@ -6,7 +6,7 @@ public sealed partial class GraphicSettingsPanel
     {
         var panel = Skin.Group(parent, "GraphicSettings").Add<GraphicSettingsPanel>();
         panel.resolutionDropdown = OptionRows.Labelled(panel.Object, "Resolution", 0, row => Skin.Dropdown(row, "Resolution"));
-        panel.resolutionDropdown.TellsSameChoice = true;   // the window may have been pulled to another size
+        panel.resolutionDropdown.TellsSameChoice = true;   // the window may have become too small to be remembered
         panel.qualityDropdown = OptionRows.Labelled(panel.Object, "Quality", 1, row => Skin.Dropdown(row, "Quality"));
         panel.windowedToggle = OptionRows.Switch(panel.Object, "Windowed", 4);
         panel.vSyncToggle = OptionRows.Switch(panel.Object, "VerticalSync", 5);

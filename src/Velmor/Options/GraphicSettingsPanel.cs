@@ -8,6 +8,7 @@ public sealed partial class GraphicSettingsPanel : Component
 
     DisplayMode[] resolutions = [];
     List<string> resolutionsLabels = [], qualityLabels = [];
+    DisplayMode present;
 
     static GraphicSettings Settings => GraphicSettingsManager.Instance.Settings;
 
@@ -16,7 +17,7 @@ public sealed partial class GraphicSettingsPanel : Component
 
     public void Init()
     {
-        DisplayMode present = PresentSize;
+        present = PresentSize;
         // Sizes that differ only in their refresh rate are offered once. The present one may have been chosen on another screen.
         IEnumerable<DisplayMode> usable = Display.Modes.Append(present).Where(GraphicSettingsManager.IsUsable);
         resolutions = [.. usable.DistinctBy(mode => (mode.Width, mode.Height)).OrderBy(mode => (mode.Width, mode.Height))];
@@ -27,6 +28,12 @@ public sealed partial class GraphicSettingsPanel : Component
         Fill(qualityDropdown, qualityLabels, OnQualityChange, Settings.qualityLevel);
         Fill(windowedToggle, OnWindowedModeChange, Settings.windowed);
         Fill(vSyncToggle, OnVSyncChange, Settings.isVSyncOn);
+    }
+
+    /// <summary>The window takes its new size only some frames after the switch, and may be pulled to another.</summary>
+    protected override void OnFrame()
+    {
+        if (present != PresentSize && !resolutionDropdown.IsOpen) Init();
     }
 
     public void UpdateTexts()
