@@ -37,7 +37,8 @@ public sealed class SignOnTests : IDisposable
         Assert.Equal("The password does not belong to this account.", app.TextOf("Error"));
         Assert.Null(ended);
         app.Click("ShowPassword");
-        Assert.Equal("wrong one", app.Get<InputField>("PasswordPanel/Password").Shown.Text);
+        app.Type(" too");
+        Assert.Equal("wrong one too", app.Get<InputField>("PasswordPanel/Password").Shown.Text);
         Enter(ServedKit.Password);
         app.Run(0.5f);
         Assert.Equal(("", "Annette"), (ended, served.Kit.Gate.UserDetails!.LoginName));

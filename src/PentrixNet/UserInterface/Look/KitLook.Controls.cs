@@ -1,3 +1,4 @@
+using PentrixNet.Foundation;
 using PentrixNet.Utils;
 using Velmor;
 using ButtonStyle = PentrixNet.UserInterface.AlertController.ButtonStyle;
@@ -88,8 +89,12 @@ static partial class KitLook
         var toggle = target.Add<Toggle>();
         SceneObject open = Sign(target, "Eye", 20, Faded).Object, closed = Sign(target, "EyeOff", 20, Light).Object;
         closed.SetActive(false);
-        toggle.Mark = open;
-        toggle.Changed.Bind(hidden => closed.SetActive(!hidden));
+        (toggle.Mark, toggle.IsOn) = (open, true);
+        toggle.Changed.Bind(hidden =>
+        {
+            closed.SetActive(!hidden);
+            if (Preferences.IsDesktop) field.Activate();   // one writes on; on other devices it would bring up their keyboard
+        });
         return toggle;
     }
 
