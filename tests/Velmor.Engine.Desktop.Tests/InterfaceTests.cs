@@ -219,9 +219,9 @@ public sealed class InterfaceTests(TestWindow window)
             Mouse(down: true, button);
             Mouse(down: false, button);
         }
-        Push(0x403, message => BitConverter.TryWriteBytes(message.AsSpan(20), -1));
+        for (int notch = 0; notch < 3; notch++) Push(0x403, message => BitConverter.TryWriteBytes(message.AsSpan(20), -1));
         for (int i = 0; i < 10; i++) window.Frame();
-        Assert.Equal(["0 at 100 259", "2 at 100 259", "1 at 100 259", "wheel -1"], seen);
+        Assert.Equal(["0 at 100 259", "2 at 100 259", "1 at 100 259", "wheel -3"], seen);
     });
 
     static void Mouse(bool down, byte button = 1) => Push(down ? 0x401 : 0x402, message =>

@@ -252,6 +252,8 @@ public class CombatTests
 
         Assert.Equal((CombatStage.CombatResovled, 2), (combat.stage, attacker.GetNumberOfStars(StarType.Combat)));
         Assert.Equal((power - 4, cards + 4), (attacker.Power, defender.combatCards.Count));
+        var records = battle.Match.actionLog.GetLogHistory().OfType<CombatLogInfo>();
+        Assert.Equal([(true, true), (true, true)], records.Select(record => (record.WinnerAbilityUsed, record.DefeatedAbilityUsed)));
     }
 
     [Fact]

@@ -27,6 +27,11 @@ public sealed class ListenerTests : IDisposable
         Hub.Init(false);
         Hub.Init(false);
         Assert.Equal("", HeardTwice());
+        int waiting = StepsLeft;
+        GameController.GameManager.EnemyEnlistBonus(new() { actionOwner = Faction.Rovuzu, oneTimeBonus = GainType.Coin });
+        GameController.GameManager.EnemysEnlistBonusEnd();
+        GameController.GameManager.EnemysEnlistBonusEnd();   // of the next action, which brings nobody anything
+        Assert.Equal(waiting + 2, StepsLeft);   // a flight and the bonus
     }
 
     [Fact]

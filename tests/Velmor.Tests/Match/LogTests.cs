@@ -40,6 +40,9 @@ public sealed class LogTests : IDisposable
             if (log.Type != LogInfoType.Move) Assert.NotEqual("", app.TextOf("LogHints/Hint/Body"));
         }
         Assert.True(told.Count > 8);
+        Player loser = Match.players[1];
+        var battle = new CombatLogInfo(Match) { Type = LogInfoType.Combat, Winner = Match.players[0], Defeated = loser, DefeatedAbilityUsed = true };
+        Assert.EndsWith(Texts.Get($"FactionMat/{loser.matFaction.faction}MechAbilityTitle3"), LogReports.Of(battle).Text);
         Hub.logInterpreter!.HideInterpretation();
         Assert.Equal(markers, Markers());
         Assert.DoesNotContain(Scenes.FindAll<Outline>(), line => line.Enabled && line.Object.ActiveInHierarchy);

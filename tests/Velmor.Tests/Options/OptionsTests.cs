@@ -263,8 +263,10 @@ public sealed class OptionsTests : IDisposable
         GameController hub = GameController.Instance;
         (bool, bool, UndoTypes) Present() => (hub.DragAndDrop, hub.optionsMenu!.traditionalTracksParent!.ActiveSelf, GameController.GameManager.UndoType);
         Assert.Equal((false, false, UndoTypes.SingleTurn), Present());
+        GameController.GameManager.UndoType = UndoTypes.Unlimited;
         hub.optionsMenu!.ShowOptionsPanel();
         app.Click("OptionsPanel/Window/Tabs/Game");
+        Assert.Equal((int)UndoTypes.Unlimited, app.Get<Choice>("GameSheet/Undo/UndoMode").Chosen);
         app.Click("GameSheet/DragAndDrop");
         app.Click("GameSheet/Undo/UndoMode/UndoOff");
         app.Click("OptionsPanel/Window/Tabs/Board");
