@@ -60,6 +60,9 @@ public sealed class AccountService : IService
     {
         account.Tickets.Clear();
         Book.Keep(account);
+        // Else his next sign-in would make him look present there.
+        if (server.Sessions.Find(account.Id) is { } player)
+            server.Rooms.LeaveLobby(player);
         server.Sessions.End(account.Id);
     }
 

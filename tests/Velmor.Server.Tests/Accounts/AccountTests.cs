@@ -286,15 +286,20 @@ public class AccountTests : IDisposable
     }
 
     /// <summary>Nobody begins a game with him, and what he has not read there he reads when he is in the lobby again.</summary>
-    [Fact]
-    public void Whoever_signs_in_on_another_device_leaves_his_room()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_signs_in_on_another_device_leaves_his_room(bool needsNewPassword)
     {
         Register("Anna");
         Guest anna = new(server, "Anna"), berta = new(server, "Berta");
         anna.Join(berta.Create(new("Table", 3, 30, false, 0, 0, true, false, false, true, true)).RoomId);
         anna.Device.Session.Send(new TimeToReconnectPassedMessage(5, true, GameType.Synchronous));
         berta.Read();
-        OpenGame(SignIn(WithPassword("Anna", Password)).Token!);
+        if (needsNewPassword)
+        {
+            Call("Account/ResetPassword", new ResetPasswordRequest("Anna", "new " + Password));
+            server.Send("GET", Link());
+        }
+        OpenGame(SignIn(WithPassword("Anna", (needsNewPassword ? "new " : "") + Password)).Token!);
         Assert.Equal("PlayerInRoomLeft NewRoom PlayerInLobbyLeft", berta.News());
         Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(server.Core.Matches.OffersFor(anna.Id)));
     }
