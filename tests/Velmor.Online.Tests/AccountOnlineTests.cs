@@ -189,4 +189,45 @@ public sealed partial class AccountOnlineTests : IDisposable
         Send("Login", ("Name", "Anna"), ("Password", "second"));
         app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
     }
+
+    [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false)]
+    public void A_late_answer_to_an_earlier_sign_in_opens_nothing_over_account_or_options(bool isInOptions, bool isRefused)
+    {
+        HttpCall late = StartWithoutAnswer();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        Press("Entries/Options");
+        if (isInOptions) HttpCall.Carrier = static call => call.Fail(HttpOutcome.Failed, "no server");
+        Press("OptionsPanel/Window/Account");
+        if (isInOptions) Press("Login/Window/Answers/Back");
+        while (app.HasErrors) app.TakeError("no server");
+        HttpCall.Carrier = send;
+        if (isRefused) late.Answer(429, "{}"u8.ToArray());
+        else send(late);
+        app.Run(1);
+        Press(isInOptions ? "OptionsPanel/Window/Close" : "AccountSettings/Window/Answers/Main");
+        Assert.Empty(Scenes.FindAll<Form>());
+    }
+
+    void SignIn()
+    {
+        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        app.Frames(2);
+        LoginController.Instance.Login("Anna", "first");
+        app.Frames(5);
+    }
+
+    /// <summary>The device has only its ticket, as after each start, and nobody waits for what comes of it.</summary>
+    HttpCall StartWithoutAnswer()
+    {
+        SignIn();
+        ServerEndpoints.Load("http://127.0.0.1:5081/");
+        ServerEndpoints.Load("http://127.0.0.1:5080/");
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        LoginController.Instance.TryToAutoLogin(false);
+        HttpCall.Carrier = send;
+        Press("ConnectionPanel/Window/Cancel");
+        return late!;
+    }
 }

@@ -42,16 +42,13 @@ public sealed partial class AccountForms
     void Hear(Action<Action> add, Action<Action> remove, Action handler) => accountAnswers.Follow(add, remove, handler);
     void Hear<T>(Action<Action<T>> add, Action<Action<T>> remove, Action<T> handler) => accountAnswers.Follow(add, remove, handler);
 
-    protected override void OnDisabled()
-    {
-        accountAnswers.Dispose();
-        Account.OnLoginSuccess -= EnterLoginSettings;
-    }
+    protected override void OnDisabled() => accountAnswers.Dispose();
 
     void LoginController_OnLoginSuccess(LoginResponse reply)
     {
         Account.IsPlayerLoggedOut = false;
-        if (LoginMenuParent != null) ConnectingPanel.ShowConnectingWindow();
+        if (LoginMenuParent == menu.Object) ConnectingPanel.ShowConnectingWindow();
+        else if (LoginMenuParent == optionsMenu.Object) EnterLoginSettings();
     }
 
     /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
@@ -62,15 +59,14 @@ public sealed partial class AccountForms
 
     void LoginController_OnLoginError(string error)
     {
-        // The settings of the account need no game server.
-        if (LoginMenuParent != null && !loginSettings.Object.ActiveSelf) ShowLoginError(error);
+        if (LoginMenuParent != null) ShowLoginError(error);
     }
 
     /// <summary>Who signs in again now wants to see the account.</summary>
     void LoginController_OnLogoutSuccess()
     {
+        LoginMenuParent = optionsMenu.Object;
         ShowDefaultMultiplayerMenu();
-        Account.OnLoginSuccess += EnterLoginSettings;
         Account.IsPlayerLoggedOut = true;
     }
 
@@ -87,9 +83,7 @@ public sealed partial class AccountForms
 
     void LoginController_OnMigrationNeeded()
     {
-        if (LoginMenuParent == null) return;
-        loginSettings.Hide();
-        migrationPanel.Object.SetActive(true);
+        if (LoginMenuParent != null) migrationPanel.Object.SetActive(true);
     }
 
     public void OnMigrationSuccess()

@@ -26,7 +26,6 @@ public sealed partial class AccountForms
         WithServer(() =>
         {
             LoginMenuParent = menu.Object;
-            Account.OnLoginSuccess -= EnterLoginSettings;
             OnEnterToMultiplayerMenu();
         });
     }
@@ -48,12 +47,8 @@ public sealed partial class AccountForms
         WithServer(() =>
         {
             LoginMenuParent = optionsMenu.Object;
-            if (Account.IsPlayerLoggedIn) EnterLoginSettings(new());
-            else
-            {
-                Account.OnLoginSuccess += EnterLoginSettings;
-                OnEnterToMultiplayerMenu();
-            }
+            if (Account.IsPlayerLoggedIn) EnterLoginSettings();
+            else OnEnterToMultiplayerMenu();
         });
     }
 
@@ -80,9 +75,9 @@ public sealed partial class AccountForms
         });
     }
 
-    void EnterLoginSettings(LoginResponse reply)
+    void EnterLoginSettings()
     {
-        Account.OnLoginSuccess -= EnterLoginSettings;
+        LoginMenuParent = null;
         optionsMenu.OptionsPanel.SetActive(false);
         multiplayerMenu.Hide();
         ConnectingPanel.HideConnectionWindow();
@@ -90,11 +85,7 @@ public sealed partial class AccountForms
     }
 
     /// <summary>The account was opened from the options.</summary>
-    public void ShowOptionsAgain()
-    {
-        LoginMenuParent = null;
-        optionsMenu.ShowOptionsPanel();
-    }
+    public void ShowOptionsAgain() => optionsMenu.ShowOptionsPanel();
 
     /// <summary>Shows the form for signing in.</summary>
     public void ShowDefaultMultiplayerMenu()

@@ -64,7 +64,6 @@ public sealed partial class AccountForms : Component
     {
         foreach (Transform form in Transform.Children) form.Object.SetActive(false);
         LoginMenuParent = null;
-        Account.OnLoginSuccess -= EnterLoginSettings;
         Account.IsPlayerLoggedOut = false;
     }
 }
