@@ -208,6 +208,19 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Empty(Scenes.FindAll<Form>());
     }
 
+    /// <summary>The server takes it for another device of hers, and has taken her out of the lobby.</summary>
+    [Fact]
+    public void Whom_an_earlier_sign_in_reaches_in_the_lobby_comes_back_there()
+    {
+        HttpCall late = StartWithoutAnswer();
+        Press("Entries/Online");
+        app.Run(3);
+        HttpCall.Carrier!(late);
+        app.Run(5);
+        Assert.Equal(Place.Lobby, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place);
+        Assert.Null(Scenes.FindObject("ConnectionProblem"));
+    }
+
     void SignIn()
     {
         AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);

@@ -15,6 +15,9 @@ public sealed partial class Lobby
         else connectionProblemPanel.Deactivate();
     }
 
+    /// <summary>An earlier try to sign in has arrived late. For the server he comes from another device, and is no longer in the lobby.</summary>
+    void OnSignedInOnceMore(AuthApi.Models.LoginResponse _) => GetUpdateException(new(GameServerErrorKind.Failed, "signed in once more"));
+
     /// <summary>The connection is lost.</summary>
     public void GetUpdateException(GameServerError error)
     {

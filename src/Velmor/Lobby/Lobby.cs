@@ -43,6 +43,7 @@ public sealed partial class Lobby : Component, ILobby
         Logic.CurrentPlayerStatsLoaded += OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked += OnPlayerKicked;
         ConnectionProblem.ConnectionProblemOccured += OnConnectionChanged;
+        LoginController.Instance.OnLoginSuccess += OnSignedInOnceMore;
         // Phones have a list of them.
         if (gameRoomPanel != null) ListenForFriendRequests();
         Wait();
@@ -100,6 +101,7 @@ public sealed partial class Lobby : Component, ILobby
         Logic.CurrentPlayerStatsLoaded -= OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked -= OnPlayerKicked;
         ConnectionProblem.ConnectionProblemOccured -= OnConnectionChanged;
+        LoginController.Instance.OnLoginSuccess -= OnSignedInOnceMore;
         playerListPanel.RemoveDelegates();
         if (!Logic.GameStarted)
         {
