@@ -221,6 +221,25 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Null(Scenes.FindObject("ConnectionProblem"));
     }
 
+    /// <summary>Somebody else may be about to sign in.</summary>
+    [Fact]
+    public void Whoever_has_signed_out_is_not_led_to_the_lobby_by_a_late_answer()
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call =>
+        {
+            if (call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal)) late = call;
+            else send(call);
+        };
+        foreach (string button in (string[])["Entries/Online", "ConnectionPanel/Window/Cancel", "Entries/Options", "OptionsPanel/Window/Account",
+            "AccountSettings/Window/Answers/Back", "Login/Window/Answers/Back", "OptionsPanel/Window/Close", "Entries/Online"]) Press(button);
+        send(late!);
+        app.Run(3);
+        Assert.Equal("", app.TextOf("Login/Window/Error"));
+    }
+
     void SignIn()
     {
         AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);

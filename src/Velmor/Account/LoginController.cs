@@ -178,6 +178,7 @@ public sealed partial class LoginController : Singleton<LoginController>
         }
         RemoveRefreshToken();
         UnlinkAccount();
+        latestSignIn = null;   // its answer would lead him to the lobby all the same
         IsPlayerLoggedIn = false;
         OnLogoutSuccess?.Invoke();
     }
