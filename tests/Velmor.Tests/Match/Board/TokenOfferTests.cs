@@ -11,6 +11,8 @@ public sealed class TokenOfferTests : IDisposable
     static TokensController Tokens => GameController.Instance.tokensController;
     static Player Person => Match.players.Single(player => player.IsHuman);
     static UnitPresenter Character => GameController.GetUnitPresenter(Person.character)!;
+    static int SectionToMove =>
+        Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
 
     void Begin(Faction faction)
     {
@@ -72,14 +74,42 @@ public sealed class TokenOfferTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void After_a_look_at_the_flags_their_land_is_marked_again_for_what_is_asked(bool moves)
+    {
+        Begin(Faction.Raruda);
+        app.Run(1);
+        app.KeyPress(Key.Space);
+        GameHex land = Match.gameBoard.MoveRange(Person.character, 1, out _).Keys.First(hex => hex != Person.character.position);
+        Person.matFaction.FactionTokens!.GetToken(0).PlaceToken(land, placedOnSave: true);
+        GameHexPresenter view = GameController.Instance.GetGameHexPresenter(land);
+        if (moves)
+        {
+            Match.ChooseSection(SectionToMove);
+            Match.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(SectionToMove)!.ActionTop!, null, 0);
+            GameController.SetFocusUnit(Character);
+        }
+        else _ = new HexChoice(GameController.SelectionMode.PayResource, HexMarkers.MarkerType.PayResource, [view], static _ => { });
+        app.Click("TabMechs");
+        app.Run(1);
+        SpriteView mark = ((FlatGameHexPresenter)view).layerGroup.Find("Action")!.Get<SpriteView>()!;
+        Sprite? asked = mark.Sprite;
+        Assert.NotNull(asked);
+        app.Hover("PageMechs/Tokens");
+        Assert.Same(FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.MoveToEncounter], mark.Sprite);
+        app.Hover("PageMechs");
+        Assert.Same(asked, mark.Sprite);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_flag_planted_on_the_way_ends_the_move_of_its_unit(bool isLast)
     {
         Begin(Faction.Raruda);
         app.Run(1);
         Person.character.MaxMoveCount = Person.character.MovesLeft = 2;
-        int section = Enumerable.Range(0, 4).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
-        Match.ChooseSection(section);
-        TopAction action = Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!;
+        Match.ChooseSection(SectionToMove);
+        TopAction action = Person.matPlayer.GetPlayerMatSection(SectionToMove)!.ActionTop!;
         Match.actionManager.SetSectionAction(action, null, 0);
         var step = (GainMove)action.GetGainAction(0);
         if (isLast) Send(Person.matPlayer.workers[0]);

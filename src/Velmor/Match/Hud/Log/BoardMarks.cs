@@ -85,8 +85,15 @@ public sealed class BoardMarks(LineView path)
     {
         if (setAside == aside) return;
         setAside = aside;
-        HexChoice.Open?.SetAside(aside);
-        Hub.Combat.battlefieldLayer.IsAside = aside;
-        HumanInputHandler.Instance?.GetSelectedPresenter()?.EnableVisuals(!aside);
+        MakeRoom(aside);
+    }
+
+    /// <summary>Takes off the board what a person is being asked, or puts it back.</summary>
+    public static void MakeRoom(bool isNeeded)
+    {
+        if (GameController.Instance == null) return;   // the match was left
+        HexChoice.Open?.SetAside(isNeeded);
+        Hub.Combat.battlefieldLayer.IsAside = isNeeded;
+        HumanInputHandler.Instance?.GetSelectedPresenter()?.EnableVisuals(!isNeeded);
     }
 }

@@ -54,13 +54,18 @@ public sealed class TokenStrip : Component
         }
     }
 
-    /// <summary>Takes back only its own markers: an action may have marked the same hexes.</summary>
+    /// <summary>An action may have marked the same hexes: its marks come back.</summary>
     void OnTokensHoover(bool isHovering)
     {
-        foreach (GameHexPresenter hex in marked) hex.SetFocus(false, HexMarkers.MarkerType.MoveToEncounter);
-        marked.Clear();
-        if (!isHovering || owner?.matFaction.FactionTokens is not { } supply) return;
-        marked.AddRange(supply.GetPlacedTokens().Select(static token => GameController.Instance.GetGameHexPresenter(token.Position!)));
+        if (marked.Count > 0)
+        {
+            foreach (GameHexPresenter hex in marked) hex.SetFocus(false, HexMarkers.MarkerType.MoveToEncounter);
+            marked.Clear();
+            BoardMarks.MakeRoom(false);
+        }
+        if (!isHovering || owner?.matFaction.FactionTokens?.GetPlacedTokens() is not { Count: > 0 } placed) return;
+        BoardMarks.MakeRoom(true);
+        marked.AddRange(placed.Select(static token => GameController.Instance.GetGameHexPresenter(token.Position!)));
         foreach (GameHexPresenter hex in marked) hex.SetFocus(true, HexMarkers.MarkerType.MoveToEncounter);
     }
 
