@@ -22,10 +22,10 @@ public sealed class MatchLoader : Component
         else
         {
             Hub.cameraMovementEffects.presenationFinished = true;
-            if (!undo) ShowEnemyMoves.Instance.SetupButtonOnStart();   // otherwise the flight does so
             if (!undo && !saveFileLoaded) MusicManager.Instance.InitGameMusic();   // otherwise it begins after the flight or with the saved match
             if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         }
+        ShowEnemyMoves.Instance.SetupButtonOnStart();
         if (PlatformManager.IsStandalone) ActionLogPresenter.Instance?.Show();
 
         Hub.gameBoardPresenter.UpdateBoard(false, false);
@@ -215,7 +215,7 @@ public sealed class MatchLoader : Component
         Hub.endGameSequencePresenter.Reset();
         Hub.Combat.AddDelegate();
         Hub.matFaction.combatCardsPresenter.SetCards(Match.PlayerCurrent!.combatCards);
-        ShowEnemyMoves.Instance.OnUndo();
+        ShowEnemyMoves.Instance.OnTurnEnd();
         StartRoutine(AfterMapLoad(true, true));
     }
 

@@ -21,7 +21,7 @@ public sealed class EndOfMatchTests : IDisposable
         Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 1);
         app.Load("main_mobile");
         RunUntil(() => ShowEnemyMoves.Instance.LeadsToNextTurn);
-        if (phone) Assert.Equal(3, Clock.TimeScale);
+        Assert.Equal(3, Clock.TimeScale);
         RunUntil(() => End.playedSequence);
         Assert.Equal(1, Clock.TimeScale);
     }

@@ -99,12 +99,6 @@ public partial class ShowEnemyMoves : Component
         CleanSkippedHexesUpdateBool();
     }
 
-    public void OnUndo()
-    {
-        OnTurnEnd();
-        SetupButtonOnStart();   // the scores had their own
-    }
-
     /// <summary>Another state of the match takes the place of the one whose steps wait here.</summary>
     public void ClearOnLoad()
     {

@@ -130,7 +130,6 @@ public sealed partial class CameraMovementEffects : Component
         (Lens.Transform.LocalPosition, Lens.Transform.LocalEulerAngles) = (default, new(0, 90, 0));
         Hub.cameraControler.Enabled = true;
         introPanel.DisactivateIntroductionPanel();
-        ShowEnemyMoves.Instance.SetupButtonOnStart();
         if (Match.IsMultiplayer && (Match.PlayerCurrent != Match.PlayerOwner || !MultiplayerController.Instance.AllPlayersLoaded)
             && Match.PlayerMaster is { } master)
             ShowEnemyMoves.Instance.AnimateCamToBase(master.matFaction.faction);
