@@ -218,7 +218,7 @@ public sealed class NotificationOnlineTests : IDisposable
     {
         PlayUntilTurnOf(SignIn());
         Action<HttpCall> send = HttpCall.Carrier!;
-        StartWithoutServer(static call => call.Fail(HttpOutcome.Failed, "no server"));
+        StartWithoutServer();
         app.Run(secondsBefore);
         HttpCall.Carrier = send;
         app.Run(11);
@@ -230,7 +230,7 @@ public sealed class NotificationOnlineTests : IDisposable
     {
         SignIn();
         Action<HttpCall> send = HttpCall.Carrier!;
-        StartWithoutServer(static call => call.Fail(HttpOutcome.Failed, "no server"));
+        StartWithoutServer();
         List<HttpCall> late = [];
         HttpCall.Carrier = late.Add;
         app.RunUntil(() => late.Count > 0, longest: 11);
@@ -247,15 +247,45 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
     }
 
-    /// <summary>The device has only its ticket, as after each start, and shows it in vain.</summary>
-    void StartWithoutServer(Action<HttpCall> carrier)
+    /// <summary>The first one may get lost, or be answered late.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_does_not_wait_for_a_silent_sign_in_gets_to_the_lobby_by_the_next(bool isAnsweredLate)
+    {
+        SignIn();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        List<HttpCall> silent = [];
+        StartAgain(silent.Add);
+        HttpCall first = silent.Single(static call => call.Address.EndsWith("Account/Login", StringComparison.Ordinal)), heard = first.Again();
+        if (isAnsweredLate) send(heard);
+        silent.Clear();
+        app.Click("ConnectionPanel/Window/Cancel");
+        app.Frame();
+        app.Click("Entries/Online");
+        if (!isAnsweredLate) first.Fail(HttpOutcome.NoReply, "");
+        app.Frames(5);
+        Assert.True(app.Find("ConnectionPanel").ActiveInHierarchy);
+        HttpCall.Carrier = send;
+        silent.ForEach(send);
+        app.Run(3);
+        if (isAnsweredLate) first.Answer(heard.Status, heard.Bytes);
+        app.Run(5);
+        Assert.Equal((SceneController.SCENE_LOBBY_NAME, Place.Lobby), (Scenes.Active.Name, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place));
+    }
+
+    void StartWithoutServer()
+    {
+        StartAgain(static call => call.Fail(HttpOutcome.Failed, "no server"));
+        app.TakeError("no server");
+    }
+
+    /// <summary>The device has only its ticket then, and shows it.</summary>
+    void StartAgain(Action<HttpCall> carrier)
     {
         HttpCall.Carrier = carrier;
         ServerEndpoints.Load("http://127.0.0.1:5081/");
         ServerEndpoints.Load("http://127.0.0.1:5080/");
         LoginController.Instance.TryToAutoLogin(false);
         app.Frames(5);
-        app.TakeError("no server");
     }
 
     /// <summary>It takes none from people who are elsewhere.</summary>

@@ -81,6 +81,8 @@ public sealed class HttpCall(string verb, string address) : IAwaited
 
     public HttpState State { get; private set; }
     public bool IsDone => State == HttpState.Done;
+    /// <summary>Its sender wants no answer any more. It may have come all the same.</summary>
+    public bool IsAborted => abort.IsCancellationRequested;
     public HttpOutcome Outcome { get; private set; }
     /// <summary>0 without a reply.</summary>
     public int Status { get; private set; }
@@ -195,7 +197,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
 
     HttpOutcome OutcomeOf(Exception error, bool tookTooLong)
     {
-        if (abort.IsCancellationRequested) return HttpOutcome.Aborted;
+        if (IsAborted) return HttpOutcome.Aborted;
         if (tookTooLong) return HttpOutcome.NoReply;
         return error switch
         {

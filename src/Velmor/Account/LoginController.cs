@@ -22,8 +22,8 @@ public sealed partial class LoginController : Singleton<LoginController>
 
     Action<LoginResponse>? onLoginSuccess;
 
-    /// <summary>The latest try to open the account, and the latest that nobody had asked for.</summary>
-    HttpCall? latestLogin, unaskedLogin;
+    /// <summary>The latest try to open the account.</summary>
+    HttpCall? latestLogin;
 
     public event Action? OnLoginAttempt;
 
@@ -87,7 +87,7 @@ public sealed partial class LoginController : Singleton<LoginController>
 
     void BeginAttempt()
     {
-        unaskedLogin?.Abort();   // if it came later, it would end the token that this one brings
+        latestLogin?.Abort();   // nobody waits for it any more, and its token would take the place of the next one
         OnLoginAttempt?.Invoke();
     }
 
@@ -107,7 +107,7 @@ public sealed partial class LoginController : Singleton<LoginController>
     public void TryAgainUnasked()
     {
         if (!IsUndecided || StoredSignIn() is not { Ticket: not "" } stored) return;
-        latestLogin = unaskedLogin = AuthRestAPI.LoginUserWithTicket(AuthGrantType.RefreshToken, stored.Ticket, reply =>
+        latestLogin = AuthRestAPI.LoginUserWithTicket(AuthGrantType.RefreshToken, stored.Ticket, reply =>
         {
             OpenAccount(reply);
             SignInWithSameToken(static () => { });

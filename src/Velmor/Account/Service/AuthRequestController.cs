@@ -5,7 +5,7 @@ namespace Velmor.Multiplayer.AuthApi;
 
 /// <summary>
 /// Carries requests to the account service. Exactly one of the three actions is called, in a later frame: the service has
-/// done it, it refuses, or it has not answered.
+/// done it, it refuses, or it has not answered. None is for a call that was aborted.
 /// </summary>
 public static class AuthRequestController
 {
@@ -44,6 +44,7 @@ public static class AuthRequestController
     static void HandleResponse<TReply>(HttpCall reply,
         Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
     {
+        if (reply.IsAborted) return;
         // The account there would be taken for one of the present server, which would get its token.
         if (!reply.Address.StartsWith(Address + "/", StringComparison.Ordinal)) onError?.Invoke(new IOException("Another server is used now"));
         else if (reply.Outcome != HttpOutcome.Reply) onError?.Invoke(new IOException($"{reply.Outcome}: {reply.Error}"));
