@@ -247,9 +247,9 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
     }
 
-    /// <summary>The first one may get lost, or be answered late.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_does_not_wait_for_a_silent_sign_in_gets_to_the_lobby_by_the_next(bool isAnsweredLate)
+    /// <summary>The first one may get lost, be answered late, or reach the server when he is in the lobby.</summary>
+    [Theory, InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void Whoever_does_not_wait_for_a_silent_sign_in_gets_to_the_lobby_by_the_next(bool isLost, bool isAnsweredLate)
     {
         SignIn();
         Action<HttpCall> send = HttpCall.Carrier!;
@@ -261,13 +261,14 @@ public sealed class NotificationOnlineTests : IDisposable
         app.Click("ConnectionPanel/Window/Cancel");
         app.Frame();
         app.Click("Entries/Online");
-        if (!isAnsweredLate) first.Fail(HttpOutcome.NoReply, "");
+        if (isLost) first.Fail(HttpOutcome.NoReply, "");
         app.Frames(5);
         Assert.True(app.Find("ConnectionPanel").ActiveInHierarchy);
         HttpCall.Carrier = send;
         silent.ForEach(send);
         app.Run(3);
         if (isAnsweredLate) first.Answer(heard.Status, heard.Bytes);
+        else if (!isLost) send(first);
         app.Run(5);
         Assert.Equal((SceneController.SCENE_LOBBY_NAME, Place.Lobby), (Scenes.Active.Name, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place));
     }

@@ -57,7 +57,7 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
                 var known = WithPassword(proof.Login, proof.Password, request);
                 return server.Alone(() => known?.Holder is { } account ? Accept(account) : Refuse(Error.LoginErrorAuthenticationFailed));
             case AuthGrantType.RefreshToken:
-                return server.Alone(() => !EndsMatchElsewhere(proof.Ticket) && tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known
+                return server.Alone(() => !ThrowsOut(proof.Ticket) && tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known
                     ? Accept(known) : Refuse(Error.LoginErrorAuthenticationFailed));
             default:
                 // The proofs of stores and game services can only be checked with them.
@@ -65,9 +65,11 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
         }
     }
 
-    // Devices show their tickets as soon as the game starts there, whatever it is started for. Whoever wants to go on there types his password.
-    bool EndsMatchElsewhere(string? ticket) => tickets.Find(ticket, TicketUse.Game, out var place) is { } account
-        && !server.Sessions.IsCurrent(account.Id, account.Tickets[place].Session) && server.Matches.IsSittingIn(account.Id);
+    // Devices show their tickets as soon as the game starts there, whatever it is started for. Whoever wants to end a match elsewhere types his password.
+    // And they show one again when the answer got lost. If somebody has come in since, it did not: then this call was only late.
+    bool ThrowsOut(string? ticket) => tickets.Find(ticket, TicketUse.Game, out var place) is { } account
+        && (tickets.WasUsed(account.Tickets[place]) ? server.Sessions.Find(account.Id) != null
+            : !server.Sessions.IsCurrent(account.Id, account.Tickets[place].Session) && server.Matches.IsSittingIn(account.Id));
 
     ServerReply Accept(Account account)
     {

@@ -33,11 +33,12 @@ sealed class Tickets(AccountBook accounts, TimeProvider clock)
     {
         if (Find(ticket, use, out var place) is not { } account)
             return null;
-        var last = clock.GetUtcNow() + validityAfterUse;
-        if (account.Tickets[place].Until > last)
-            account.Tickets[place] = account.Tickets[place] with { Until = last };
+        if (!WasUsed(account.Tickets[place]))
+            account.Tickets[place] = account.Tickets[place] with { Until = clock.GetUtcNow() + validityAfterUse };
         return account;
     }
+
+    public bool WasUsed(Ticket ticket) => ticket.Until <= clock.GetUtcNow() + validityAfterUse;
 
     /// <param name="place">among the tickets of the account</param>
     public Account? Find(string? ticket, TicketUse use, out int place)
