@@ -121,20 +121,22 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Contains("CurrentGames", calls[1]);
     }
 
-    [Fact]
-    public void Whoever_signs_out_while_the_server_is_asked_is_not_signed_in_again()
+    /// <param name="isWithTicket">and not with the token, which the server has forgotten</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_signs_out_while_the_server_is_asked_is_not_signed_in_again(bool isWithTicket)
     {
         SignIn();
         server.Restart();
         Action<HttpCall> send = HttpCall.Carrier!;
         List<HttpCall> late = [];
         HttpCall.Carrier = late.Add;
-        app.Run(11);
+        if (isWithTicket) LoginController.Instance.TryToAutoLogin(true);
+        else app.Run(11);
         LoginController.Instance.Logout();
         HttpCall.Carrier = send;
         late.ForEach(send);
         app.Run(1);
-        app.TakeError("Server error");
+        if (!isWithTicket) app.TakeError("Server error");
         Assert.Null(server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id));
     }
 
@@ -248,13 +250,22 @@ public sealed class NotificationOnlineTests : IDisposable
     }
 
     /// <summary>The first one may get lost, be answered late, or reach the server when he is in the lobby.</summary>
-    [Theory, InlineData(true, false), InlineData(false, true), InlineData(false, false)]
-    public void Whoever_does_not_wait_for_a_silent_sign_in_gets_to_the_lobby_by_the_next(bool isLost, bool isAnsweredLate)
+    /// <param name="isSignedIn">he comes from a match that the first one was to bring back</param>
+    [Theory]
+    [InlineData(false, true, false), InlineData(false, false, true), InlineData(false, false, false)]
+    [InlineData(true, true, false), InlineData(true, false, true), InlineData(true, false, false)]
+    public void Whoever_does_not_wait_for_a_silent_sign_in_gets_to_the_lobby_by_the_next(bool isSignedIn, bool isLost, bool isAnsweredLate)
     {
         SignIn();
         Action<HttpCall> send = HttpCall.Carrier!;
         List<HttpCall> silent = [];
-        StartAgain(silent.Add);
+        if (isSignedIn)
+        {
+            HttpCall.Carrier = silent.Add;
+            LoginController.Instance.TryToAutoLogin(true);
+            app.Frame();
+        }
+        else StartAgain(silent.Add);
         HttpCall first = silent.Single(static call => call.Address.EndsWith("Account/Login", StringComparison.Ordinal)), heard = first.Again();
         if (isAnsweredLate) send(heard);
         silent.Clear();

@@ -97,7 +97,9 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         if (IsPlayerLoggedOut) return;
         if (!AuthRestAPI.IsSetUp) OnLoginFailure?.Invoke(new() { Error = Error.LoginErrorValidationFailed });
-        else if (IsPlayerLoggedIn && !force) SignInToGameServer(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), null, () => TryToAutoLogin(true));
+        // An earlier try that is still on its way may end the token.
+        else if (IsPlayerLoggedIn && !force && latestLogin is not { IsDone: false })
+            SignInToGameServer(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), null, () => TryToAutoLogin(true));
         else if (StoredSignIn() is { Ticket: not "" } stored) LoginWithTicket(AuthGrantType.RefreshToken, stored.Ticket);
         else GetIdentityVerificationSignature(signature =>
             LoginWithVerificationSignature(LoginPlatformManager.GetLoginPlatform().ToAuthGrantType(), signature));
@@ -176,6 +178,7 @@ public sealed partial class LoginController : Singleton<LoginController>
             OnLogoutError?.Invoke();
             return;
         }
+        latestLogin?.Abort();
         RemoveRefreshToken();
         UnlinkAccount();
         latestSignIn = null;   // its answer would lead him to the lobby all the same
