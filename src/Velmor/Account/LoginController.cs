@@ -11,7 +11,7 @@ namespace Velmor.Multiplayer;
 
 /// <summary>
 /// Signs the player in, first to the account service and then to the game server, and manages the account. Every outcome
-/// is told by an event.
+/// is told by an event, except that of a try which a later one has replaced.
 /// </summary>
 public sealed partial class LoginController : Singleton<LoginController>
 {

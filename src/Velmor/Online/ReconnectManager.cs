@@ -105,10 +105,9 @@ public static class ReconnectManager
         else if (IsActive) nextTry.Start();
     }
 
-    /// <summary>Only a reason that lies with the account is final; a service that is busy or just starting gives none.</summary>
     static void OnLoginFailure(FailureResponse refused)
     {
-        if (refused is { Error: Error.None or Error.UnspecifiedError or Error.TooManyTries, Result: not Result.Unauthorized }) OnNoAnswer("");
+        if (refused.IsPassing) OnNoAnswer("");
         else OnLoginRefused();
     }
 

@@ -11,6 +11,9 @@ public sealed class FailureResponse
     /// <summary>The message keys of the rules that are broken.</summary>
     public List<string>? ValidationErrors { get; set; }
 
+    /// <summary>The service is busy or just starting. What the device knows of the player may still open the account.</summary>
+    public bool IsPassing => Error is Error.None or Error.UnspecifiedError or Error.TooManyTries && Result != Result.Unauthorized;
+
     /// <summary>One reason a line. Empty when the code says nothing that a player does not know: the screen then decides what to show.</summary>
     public string GetErrorsString()
     {

@@ -26,7 +26,7 @@ public sealed partial class AccountForms
     {
         bool isUnknown = refused.Error is Error.LoginErrorAuthenticationFailed or Error.LoginErrorValidationFailed;
         ShowOnLoginPanel(isUnknown && signsInByItself ? "" : AccountPanel.ReasonOf(refused));
-        multiplayerMenu.KnownPlayer = "";
+        multiplayerMenu.KnownPlayer = signsInByItself && refused.IsPassing ? Account.KnownPlayer : "";
     }
 
     /// <summary>Nobody has refused the sign-in that the device keeps, so it will do for the next attempt.</summary>

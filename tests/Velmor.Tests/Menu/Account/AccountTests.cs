@@ -105,7 +105,15 @@ public sealed class AccountTests : IDisposable
         app.Frames(3);
         Press("Login");
         Assert.Equal("The server cannot be reached. Please try again.", ErrorOf("Login"));
+
+        // Something before it answers while it starts.
+        (service.Answers["SimpleLogin"], service.Status["SimpleLogin"]) = ("""{"Message":"1"}""", 401);
+        (service.Answers["Login"], service.Status["Login"]) = ("<html>", 502);
+        Press("Login");
+        app.TakeError("Server error: 1");
+        Assert.Equal("Something went wrong. Please try again.", ErrorOf("Login"));
         service.Answers.Clear();
+        service.Status.Clear();
         Press("Login");
         app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
         for (int calls = 6; calls > 0; calls--) app.TakeError("cut off");
