@@ -183,20 +183,17 @@ public sealed class InterfaceTests(TestWindow window)
             Assert.True(Sdl.Reports(EventWatch.TextInput));
         }
         Assert.False(Asks(Release));
-        Keyboard(scanCode: 46, down: true);   // the system keeps an accent for the next letter
-        Assert.False(Asks(Release));
-        Assert.True(Asks(Press));
-        Assert.NotEqual(0, Sdl.HeldWithOthers);   // Ctrl, with which no method takes a letter
-        Typed("é");
-        Keyboard(scanCode: 46, down: true);   // at once the next accent
-        Assert.True(Asks(Press));
-        Keyboard(scanCode: 27, down: true);   // with which there is no such letter
+        Keyboard(scanCode: 46, down: true);   // the system keeps an accent for the next letter, and there may be none for the two
         Assert.False(Asks(Press));
         Assert.Equal(0, Sdl.HeldWithOthers);
-        Assert.True(Asks(Press, key: 248));   // a letter that the layout lacks, put on a free key by a password manager: no report comes before it
-        Assert.NotEqual(0, Sdl.HeldWithOthers);
-        Assert.False(Asks(Release, key: 248));
-        Assert.Equal(0, Sdl.HeldWithOthers);
+        // A letter with its accent, and some that the layout lacks, put on a free key by a password manager: no report comes before them.
+        foreach (int key in (int[])[0, 114, 248])
+        {
+            Assert.True(Asks(Press, key));
+            Assert.NotEqual(0, Sdl.HeldWithOthers);   // Ctrl, with which no method takes a letter
+            Assert.False(Asks(Release, key));
+            Assert.Equal(0, Sdl.HeldWithOthers);
+        }
         field.Kind = InputKind.Text;
         window.Frame();
         Assert.True(Asks(Press));

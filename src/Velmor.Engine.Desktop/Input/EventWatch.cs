@@ -45,7 +45,6 @@ static unsafe class EventWatch
                 break;
             case TextInput:
                 queue.Enqueue(new(type, 0, 0, 0, 0, TextAt(message + 12)));
-                SecretLetters.AfterText();
                 break;
             case TextEditing:
                 Compose(TextAt(message + 12), At(44), At(48));

@@ -10,17 +10,19 @@ static unsafe class SecretLetters
 {
     const int KeyPress = 2, ControlHeld = 0x40;
 
+    /// <summary>Between these the window library knows each key, however the system counts them. It reports no other for certain.</summary>
+    const int FirstKey = 9, LastKey = 97;
+
     /// <summary>Other methods than these get each key before the window library and hand it back without a new report; its letter would be lost.</summary>
     static readonly bool comesThroughLibrary = Environment.GetEnvironmentVariable("XMODIFIERS") is not { } names || !names.Contains("@im=")
         || new[] { "ibus", "fcitx", "none", "local" }.Any(name => names.Contains("@im=" + name));
 
-    static bool isOn, isPressed, comesAgain, holdsControl;
+    static bool isOn, holdsControl;
 
     /// <summary>After text input has been started.</summary>
     public static void Switch(bool on)
     {
         isOn = on && Sdl.Driver == "x11" && comesThroughLibrary;
-        (isPressed, comesAgain) = (false, false);
         ReleaseControl();
         Sdl.Report(EventWatch.SystemEvent, isOn);
         if (isOn) Sdl.Report(EventWatch.TextInput, false);
@@ -32,8 +34,8 @@ static unsafe class SecretLetters
     }
 
     /// <summary>
-    /// A key that the system keeps for an accent is reported without an event of its own. Its letter comes with the next press,
-    /// and no report lies between question and text: the method is asked, but about a letter with Ctrl, which it leaves alone.
+    /// Letters with an accent come as key 0, without a report of a key, and so do those that the layout lacks: password managers and keyboards on the
+    /// screen put them on a free key. For these the method is asked, but about a letter with Ctrl, which it leaves alone.
     /// </summary>
     /// <param name="message">of the window library, before it deals with what it holds</param>
     public static void BeforeEvent(byte* message)
@@ -41,30 +43,18 @@ static unsafe class SecretLetters
         if (!isOn) return;
         ReleaseControl();
         byte* system = *(byte**)(message + 8) + 8;
-        isPressed = *(int*)system == KeyPress;
-        bool comesAlone = isPressed && (comesAgain || IsUnknown(*(int*)(system + 84)));
-        Sdl.Report(EventWatch.TextInput, comesAlone);
-        if (!comesAlone) return;
-        comesAgain = false;
-        holdsControl = (Sdl.HeldWithOthers & ControlHeld) == 0;
+        bool mayComeAlone = *(int*)system == KeyPress && *(int*)(system + 84) is < FirstKey or > LastKey;
+        Sdl.Report(EventWatch.TextInput, mayComeAlone);
+        holdsControl = mayComeAlone && (Sdl.HeldWithOthers & ControlHeld) == 0;
         if (holdsControl) Sdl.HeldWithOthers |= ControlHeld;
     }
-
-    /// <summary>
-    /// The window library reports no such key, only its text. Password managers and keyboards on the screen put letters there that the layout lacks.
-    /// </summary>
-    static bool IsUnknown(int keyCode) => keyCode is < 9 or 103 or 109 or 120 or 128 or > 135;
 
     public static void AfterKey()
     {
         if (!isOn) return;
         ReleaseControl();
-        (comesAgain, isPressed) = (!isPressed, false);
         Sdl.Report(EventWatch.TextInput, true);
     }
-
-    /// <summary>Without a key before it: this was the letter with the accent. If a key comes first, there was none for the two.</summary>
-    public static void AfterText() => isPressed = false;
 
     static void ReleaseControl()
     {
