@@ -224,15 +224,21 @@ public sealed class PeopleMatchTests : IDisposable
         app.RunUntil(ShowEnemyMoves.Instance.AllAnimationsFinished, 3);
     }
 
-    [Fact]
-    public void A_click_that_was_meant_for_the_turn_before_does_nothing_in_the_next()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_meant_for_the_turn_before_does_nothing_in_the_next_however_often_it_is_pressed(bool byKey)
     {
         OpenForTwo();
         Hub.turnInfoPanel.ConfirmButton_OnClick();
         Hub.NextTurn();
         app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
-        app.Click(TestApp.CentreOf(Hub.turnInfoPanel.mobileConfirmButton.Object));
-        app.KeyPress(Key.Return);
+        for (int i = 0; i < 12; i++)
+        {
+            if (byKey) app.KeyPress(Key.Return);
+            else app.Click(TestApp.CentreOf(Hub.turnInfoPanel.mobileConfirmButton.Object));
+            app.Run(0.1f);
+        }
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
         app.Run(0.6f);
         app.KeyPress(Key.Return);

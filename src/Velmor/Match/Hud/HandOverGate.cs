@@ -9,7 +9,7 @@ sealed class HandOverGate : Component
     protected override void OnEnabled() => Follow();
     protected override void OnDisabled() => Follow();
 
-    /// <summary>That of a turn and that of a battle may ask at once, and one of them may go before the other.</summary>
+    /// <summary>The banner of a battle may come before that of the turn has gone.</summary>
     static void Follow()
     {
         if (SharedDevice.ChangesHands)

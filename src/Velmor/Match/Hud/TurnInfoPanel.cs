@@ -45,6 +45,7 @@ public partial class TurnInfoPanel : Component
     /// <summary>Somebody is asked to take the device.</summary>
     public bool IsHandingOver => turnInfoPlate.ActiveInHierarchy;
 
+    OpensQuietly Opening => turnInfoPlate.Get<OpensQuietly>()!;
     static GameManager Match => GameController.GameManager;
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
     /// <summary>Online. Whoever watches sits at the side of somebody, but has no turn.</summary>
@@ -179,6 +180,8 @@ public partial class TurnInfoPanel : Component
 
     protected override void OnLateFrame()
     {
+        // Whoever has pressed on since the turn before has not read yet who is asked.
+        if (IsHandingOver && Opening.IsQuiet && Input.AnyDown) Opening.BeginAnew();
         if (!WaitsForKey || IsHandingOver || Match?.PlayerCurrent is not { } current || current != Match.PlayerMaster) return;
         double shownFor = Clock.UnscaledTime - timeStart;
         if (Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer) || showTime > 0 && shownFor > showTime) Answer();
@@ -209,7 +212,7 @@ public partial class TurnInfoPanel : Component
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur != null) backgroundBlur.Sprite = PaintingOf(faction);
-        turnInfoPlate.Get<OpensQuietly>()!.BeginAnew();   // the banner may have been there already, and waits anew as well
+        Opening.BeginAnew();   // the banner may have been there already, and waits anew as well
     }
 
     static Sprite? PaintingOf(Faction faction) =>
