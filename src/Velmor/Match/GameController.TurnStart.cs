@@ -147,9 +147,9 @@ public sealed partial class GameController
         if (IsTakingBack) return;   // the camera stands where it stood
         ShowEnemyMoves.Instance.BreakOffFlight();
         Vector3 stand = StandAtTurnStart;
-        if (GameManager.combatManager.stage != CombatStage.CombatResovled)
+        if (GameManager.combatManager.stage != CombatStage.CombatResovled || GameManager.LastEncounterCard != null)
         {
-            cameraControler.Load(stand);   // the battle that the match was left in looks at its hex, and comes back here
+            cameraControler.Load(stand);   // the battle or encounter that the match was left in looks at its hex, and comes back here
             return;
         }
         ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), GameManager.PlayerMaster!.matFaction.faction);

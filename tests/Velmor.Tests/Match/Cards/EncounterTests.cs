@@ -175,6 +175,21 @@ public sealed class EncounterTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void A_match_that_was_left_in_an_encounter_shows_its_place_beside_the_card_again(bool phone)
+    {
+        Meet(phone: phone);
+        app.Run(1);
+        Vector3 view = CameraControler.Instance.Serialize();
+        Hub.SaveGame();
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(3);
+        Assert.True(Popup.ActiveInHierarchy);
+        Assert.Equal(0, Vector3.Distance(view, CameraControler.Instance.Serialize()), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Loading_or_leaving_in_the_middle_of_an_encounter_leaves_nothing_behind(bool leave)
     {
         Meet();
