@@ -57,7 +57,7 @@ public sealed partial class KeyboardShortcuts
 
     void EndStepOrTurn()
     {
-        if (Match.combatManager.IsPlayerInCombat() || !IsMyTurn) return;
+        if (Hub.Combat.combatPanel.IsOpen || !IsMyTurn) return;
         if (!HumanInputHandler.Instance.EndStepByKey()) ScreenKeys.Press(Hub.endTurnButton);
     }
 

@@ -29,6 +29,17 @@ public sealed class BattleTurnTests : InputTest
         Assert.True(Hub.turnInfoPanel.WaitsForKey);
     }
 
+    [Fact]
+    public void The_key_that_ends_turns_ends_a_move_that_led_into_a_battle()
+    {
+        GameHex land = MoveToOpponent(phone: false);
+        app.KeyPress(Key.Return);
+        app.Run(1);
+        app.KeyPress(Key.Space);
+        app.Run(1.5f);
+        Assert.Same(land, Match.combatManager.selectedBattlefield);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -86,7 +97,8 @@ public sealed class BattleTurnTests : InputTest
     /// <summary>Pieces that have left the battlefield still turn on their way.</summary>
     static string StateOfMatch() => Regex.Replace(GameController.Game.SaveToString(), "UnitRotation=\"[^\"]*\"", "");
 
-    void MoveAndFight(bool phone, Action? whenItBegins = null, Action? whenItIsOver = null)
+    /// <summary>The opponent's character stands there, and another move is left.</summary>
+    GameHex MoveToOpponent(bool phone)
     {
         Begin(phone);
         var mech = new Mech(Match, Person, 1) { position = Farm };
@@ -106,6 +118,12 @@ public sealed class BattleTurnTests : InputTest
         app.Run(1);
         Assert.Same(land, mech.position);
         viewBefore = CameraControler.Instance.Serialize();
+        return land;
+    }
+
+    void MoveAndFight(bool phone, Action? whenItBegins = null, Action? whenItIsOver = null)
+    {
+        GameHex land = MoveToOpponent(phone);
         app.Click("Slips/Move/Button");
         app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1.5f);
