@@ -8,8 +8,6 @@ public sealed class EveningTests(ITestOutputHelper output)
 {
     const int Never = Event.Never;
 
-    static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;
-
     static readonly Dictionary<string, Plan> plans = new()
     {
         ["One kills his game and stays in the menu"] = new(2, 0, false, 60, [new(30, 0, Trouble.Kill, 10, InMenu: Never)]),
@@ -27,27 +25,18 @@ public sealed class EveningTests(ITestOutputHelper output)
     public void Nobody_is_wronged(string story) => Assert.Equal("", WrongsOf(plans[story]));
 
     [Fact(Explicit = true)]
-    public void Nobody_is_wronged_on_many_evenings()
+    public void Nobody_is_wronged_on_many_evenings() => ManyEvenings.Pass(output, static seed =>
     {
-        int first = Option("SEED", 1);
-        List<int> failed = [];
-        for (int seed = first; seed < first + Option("MATCHES", 50); seed++)
+        Plan plan = Plan.Draw(new(seed));
+        try
         {
-            Plan plan = Plan.Draw(new(seed));
-            string wrongs;
-            try
-            {
-                wrongs = WrongsOf(plan);
-            }
-            catch (Exception error)
-            {
-                wrongs = $"It broke off: {error}\n{plan}";
-            }
-            output.WriteLine($"Seed {seed}: {wrongs}");
-            if (wrongs != "") failed.Add(seed);
+            return WrongsOf(plan);
         }
-        Assert.Empty(failed);
-    }
+        catch (Exception error)
+        {
+            return $"It broke off: {error}\n{plan}";
+        }
+    });
 
     static string WrongsOf(Plan plan)
     {

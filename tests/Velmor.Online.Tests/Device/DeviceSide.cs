@@ -9,7 +9,7 @@ namespace Velmor.Online.Tests;
 /// <summary>What the test asks of one device. This runs inside its copy of the game.</summary>
 public static partial class DeviceSide
 {
-    const string Password = "correct horse";
+    public const string Password = "correct horse";
     const float Step = 0.04f;
     const int StepsInTurn = 5;
 
@@ -228,6 +228,7 @@ public static partial class DeviceSide
             "Reconnect error on trying to login",
             "Error while reconnecting to the game",
             "NoReply",
+            "through_",   // when a new account is refused
             "Nobody knows",   // whether the server is being looked after
         ];
         if (mayHaveLostMatch) Array.ForEach(refusals, Forgive);

@@ -18,13 +18,6 @@ sealed partial class LobbyEvening
     readonly Dictionary<string, (double At, string Looks)> rooms = [];
     readonly HashSet<string> started = [];
 
-    public SortedDictionary<string, string> Wrongs { get; } = [];
-
-    void Blame(string rule, string what)
-    {
-        if (Wrongs.TryAdd(rule, $"{rule} ({what})")) Note($"WRONG: {rule} ({what})");
-    }
-
     /// <param name="what">is wrong just now; it may be for as long as news are on their way</param>
     void Doubt(Visitor person, string rule, string? what, double patience = WayOfNews)
     {
@@ -34,7 +27,7 @@ sealed partial class LobbyEvening
     }
 
     /// <summary>What a device offers works, unless somebody else was quicker.</summary>
-    void JudgeCall(Visitor person, string call, string body, ServerReply reply)
+    protected override void JudgeCall(Visitor person, string call, string body, ServerReply reply)
     {
         if (!Regex.IsMatch(call, "/(Lobby|Room|Game)/") || call.EndsWith("CheckForLeavers")) return;
         string answer = reply.Status == 200 ? "done" : $"refused: {reply.Status} {Encoding.UTF8.GetString(reply.Body)}";
@@ -179,18 +172,10 @@ sealed partial class LobbyEvening
 
     // ---- at the end -------------------------------------------------------------------------------------------------
 
-    /// <summary>These lead back to the lists or to the own room, whatever is open.</summary>
-    static readonly string[] waysBack =
-    [
-        "Answers/Stay", "Answers/Ok", "Answers/Quit", "Answers/No", "Answers/Button0", "Invitation/Decline", "Window/Close", "PlayerStats/Sheet/Back",
-        "PlayerStats/Phone/Back", "StatisticsPage/Sheet/Back", "CreateGame/Sheet/BackStep", "CreateGame/Sheet/Back", "Tabs/Join/Tab", "Sheet/JoinOrResume",
-    ];
-
     /// <summary>Each room with two people gets its match, and the others come together in a last one.</summary>
     void Agree()
     {
-        serverBack = Math.Min(serverBack, now);
-        foreach (Visitor person in people) (person.CutUntil, person.Returns) = (0, person.Returns == double.MaxValue ? person.Returns : now);
+        EndAllTrouble();
         for (int i = 0; i < 2; i++)
         {
             PassUntil(() => people.TrueForAll(FindsTheLobby), 120, "Somebody does not find into the lobby");
@@ -222,21 +207,6 @@ sealed partial class LobbyEvening
         }, 40, "The last room never gets its match");
     }
 
-    bool FindsTheLobby(Visitor person)
-    {
-        if (person is not { Device: { } device, AsleepSince: null }) return false;
-        if (person.Sees == "menu" && now >= person.NextAct)
-        {
-            device.Do(nameof(DeviceSide.GoOnline));
-            person.NextAct = now + SignIn;
-        }
-        else if (person.Sees == "board" && now - person.SeesSince > 5) device.Leave();
-        else if (person.Sees == "nothing") device.Do(nameof(DeviceSide.GoOut));
-        if (person.Sees != "lobby") return false;
-        if (device.Ask<string>(nameof(DeviceSide.Notices)) != "") PressFirst(person, waysBack);
-        return now - person.SeesSince > 5 && !device.Ask<bool>(nameof(DeviceSide.Waits)) && device.Ask<string>(nameof(DeviceSide.Notices)) == "";
-    }
-
     /// <summary>One click towards the match.</summary>
     void LeadOn(Visitor person)
     {
@@ -253,13 +223,6 @@ sealed partial class LobbyEvening
         if (person.Device!.RoomId is not { Length: > 0 } room) return !person.Device.Ask<bool>(nameof(DeviceSide.Waits));
         PressFirst(person, ["GameRoom/Sheet/Leave", $"{room}/Plate/Do", .. waysBack]);
         return false;
-    }
-
-    static void PressFirst(Visitor person, params string[] parts)
-    {
-        string[] buttons = person.Device!.Ask<string[]>(nameof(DeviceSide.Buttons));
-        if (parts.Select(part => Array.Find(buttons, path => path.Contains(part))).FirstOrDefault(static path => path != null) is { } button)
-            person.Device.Do(nameof(DeviceSide.Press), button);
     }
 
     void JudgeEmptyServer()
