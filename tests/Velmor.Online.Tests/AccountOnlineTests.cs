@@ -240,6 +240,50 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Equal("", app.TextOf("Login/Window/Error"));
     }
 
+    /// <summary>The device signs in when it starts, and anew whenever the server has forgotten the player. Somebody may press "Play online" right then.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_waits_for_ever_when_several_sign_ins_meet(bool isLookedAfter)
+    {
+        List<HttpCall> late = SignInSlowly();
+        Press("Entries/Online");
+        LoginController.Instance.SignInWithSameToken(static () => { });
+        server.Core.Faults.Maintenance = isLookedAfter;
+        foreach (HttpCall call in late.AsEnumerable().Reverse())
+        {
+            HttpCall.Carrier!(call);
+            app.Run(1);
+        }
+        while (app.HasErrors) app.TakeError("The server is being worked on");
+        Assert.Equal((isLookedAfter ? SceneController.SCENE_MENU_NAME : SceneController.SCENE_LOBBY_NAME, false),
+            (Scenes.Active.Name, SceneController.Instance.loadingScreenLobby.Object.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void Whoever_signs_out_before_the_game_server_has_answered_does_not_see_his_account_again()
+    {
+        List<HttpCall> late = SignInSlowly();
+        Press("Entries/Options");
+        Press("OptionsPanel/Window/Account");
+        Press("AccountSettings/Window/Answers/Back");
+        HttpCall.Carrier!(late.Single());
+        app.Run(1);
+        Assert.Equal("Login", Assert.Single(Scenes.FindAll<Form>()).Object.Name);
+    }
+
+    /// <returns>the calls that the game server has not answered yet</returns>
+    List<HttpCall> SignInSlowly()
+    {
+        Action<HttpCall> send = HttpCall.Carrier!;
+        List<HttpCall> late = [];
+        HttpCall.Carrier = call =>
+        {
+            if (call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal) && !late.Contains(call)) late.Add(call);
+            else send(call);
+        };
+        SignIn();
+        return late;
+    }
+
     void SignIn()
     {
         AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);

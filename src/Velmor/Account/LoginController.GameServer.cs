@@ -11,6 +11,9 @@ public sealed partial class LoginController
     /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one, which tells its own outcome.</summary>
     HttpCall? latestSignIn;
 
+    /// <summary>Somebody waits at a form for the outcome of the latest one, or of an earlier one that it has overtaken.</summary>
+    public bool IsAwaited { get; private set; }
+
     /// <summary>The answer to the latest one got lost: nobody knows by which numbers news come now.</summary>
     public bool IsInDoubt => latestSignIn is { IsDone: true, Outcome: not HttpOutcome.Reply };
 
@@ -37,29 +40,32 @@ public sealed partial class LoginController
     {
         string token = PlayerInfo.me.Token, language = PlayerLanguage.EnglishNameOf(Texts.Language);
         string body = JsonConvert.SerializeObject(new Data.LoginNew(token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
+        IsAwaited |= isAsked;
         HttpCall? call = null;
         latestSignIn = call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
             onResponse?.Invoke();
-            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new(), isAsked);
+            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
         }, error =>
         {
             onResponse?.Invoke();
             if (call != latestSignIn) return;
+            (bool wasAwaited, IsAwaited) = (IsAwaited, false);
             if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
             {
                 onUnknown();
                 return;
             }
-            if (isAsked) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
+            if (wasAwaited) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
     }
 
-    void OnLetIn(LoginResponse reply, bool isAsked)
+    void OnLetIn(LoginResponse reply)
     {
+        (bool wasAwaited, IsAwaited) = (IsAwaited, false);
         RegisterClientForNotifications();
         GameServerAccess.Current.BeginNumbering();
-        if (isAsked) OnAuthenticationSuccess?.Invoke(reply);
+        if (wasAwaited) OnAuthenticationSuccess?.Invoke(reply);
         OnPlayerIdChangeSuccess?.Invoke(reply);
     }
 

@@ -138,7 +138,10 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         OnServerCallWaitPanelHide?.Invoke();
         OpenAccount(reply);
-        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), () => onLoginSuccess?.Invoke(reply));
+        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), () =>
+        {
+            if (IsPlayerLoggedIn) onLoginSuccess?.Invoke(reply);   // he may have signed out since
+        });
     }
 
     void OpenAccount(LoginResponse reply)
@@ -182,7 +185,7 @@ public sealed partial class LoginController : Singleton<LoginController>
         RemoveRefreshToken();
         UnlinkAccount();
         latestSignIn = null;   // its answer would lead him to the lobby all the same
-        IsPlayerLoggedIn = false;
+        IsPlayerLoggedIn = IsAwaited = false;
         OnLogoutSuccess?.Invoke();
     }
 

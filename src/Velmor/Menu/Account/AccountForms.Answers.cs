@@ -47,8 +47,8 @@ public sealed partial class AccountForms
     void LoginController_OnLoginSuccess(LoginResponse reply)
     {
         Account.IsPlayerLoggedOut = false;
-        if (LoginMenuParent == menu.Object) ConnectingPanel.ShowConnectingWindow();
-        else if (LoginMenuParent == optionsMenu.Object) EnterLoginSettings();
+        if (LoginMenuParent == optionsMenu.Object) EnterLoginSettings();
+        else if (LoginMenuParent != null && Account.IsAwaited) ConnectingPanel.ShowConnectingWindow();
     }
 
     /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
