@@ -270,25 +270,46 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Equal("Login", Assert.Single(Scenes.FindAll<Form>()).Object.Name);
     }
 
+    /// <summary>The server would refuse every call of the lobby.</summary>
+    [Fact]
+    public void Whoever_changes_his_account_is_not_taken_for_the_one_before_by_late_statistics()
+    {
+        SignIn();
+        Guid anna = PlayerInfo.me.PlayerStats.Id;
+        List<HttpCall> late = KeepBack("Lobby/Stats");
+        LobbyLogic.Instance.GetCurrentPlayerStats();
+        SignIn("Benno");
+        HttpCall.Carrier!(late.Single());
+        app.Frames(2);
+        Assert.NotEqual(anna, PlayerInfo.me.PlayerStats.Id);
+    }
+
     /// <returns>the calls that the game server has not answered yet</returns>
     List<HttpCall> SignInSlowly()
+    {
+        List<HttpCall> late = KeepBack("SimpleLogin");
+        SignIn();
+        return late;
+    }
+
+    /// <returns>what is called there; sent again, it arrives</returns>
+    static List<HttpCall> KeepBack(string path)
     {
         Action<HttpCall> send = HttpCall.Carrier!;
         List<HttpCall> late = [];
         HttpCall.Carrier = call =>
         {
-            if (call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal) && !late.Contains(call)) late.Add(call);
+            if (call.Address.Contains(path) && !late.Contains(call)) late.Add(call);
             else send(call);
         };
-        SignIn();
         return late;
     }
 
-    void SignIn()
+    void SignIn(string name = "Anna")
     {
-        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        AuthRestAPI.RegisterNewUser(name, "first", $"{name}@example.org", null, null, null);
         app.Frames(2);
-        LoginController.Instance.Login("Anna", "first");
+        LoginController.Instance.Login(name, "first");
         app.Frames(5);
     }
 

@@ -99,9 +99,10 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
 
     public void GetCurrentPlayerStats() => LobbyRestAPI.GetPlayerStats(Me.PlayerStats.Id, reply =>
     {
-        string? name = Me.PlayerStats.Name;
-        Me.PlayerStats = Data.PlayerStats.FromJson(reply);
-        Me.PlayerStats.Name = name;
+        Data.PlayerStats own = Data.PlayerStats.FromJson(reply);
+        if (own.Id != Me.PlayerStats.Id) return;   // he has signed in to another account since
+        own.Name = Me.PlayerStats.Name;
+        Me.PlayerStats = own;
         Me.IsLoaded = PlayerStatsDownloaded = true;
         AchievementManager.CheckMultiplayerAchievements();
         CurrentPlayerStatsLoaded?.Invoke();
