@@ -43,6 +43,7 @@ sealed partial class InterfacePlayer
 
     double WeightOf(string path) =>
         path.EndsWith("LoadSaveMenu/Window/Delete") ? 0   // without the automatic save nobody can resume the match
+        : path.EndsWith("HandOver/QuietPane") ? 0   // it goes as soon as nobody presses on
         : path.EndsWith("Close") ? 0.5
         : gladly.Any(path.Contains) ? Adventurous
         : path.Contains("PageRecruits/") || path.Contains("PageMechs/") ? 2
