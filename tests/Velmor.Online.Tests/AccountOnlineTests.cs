@@ -209,16 +209,34 @@ public sealed partial class AccountOnlineTests : IDisposable
     }
 
     /// <summary>The server takes it for another device of hers, and has taken her out of the lobby.</summary>
-    [Fact]
-    public void Whom_an_earlier_sign_in_reaches_in_the_lobby_comes_back_there()
+    /// <param name="isFromMatch">which was over when the server forgot her</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whom_an_earlier_sign_in_reaches_in_the_lobby_comes_back_there(bool isFromMatch)
     {
-        HttpCall late = StartWithoutAnswer();
-        Press("Entries/Online");
-        app.Run(3);
+        HttpCall late = isFromMatch ? GoToLobbyWhileReturning() : StartWithoutAnswer();
+        if (!isFromMatch) Press("Entries/Online");
+        app.Run(10);
         HttpCall.Carrier!(late);
         app.Run(5);
+        while (app.HasErrors) app.TakeError("Server error");
         Assert.Equal(Place.Lobby, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place);
         Assert.Null(Scenes.FindObject("ConnectionProblem"));
+    }
+
+    /// <summary>He pressed "Play online" while the device was signing in by itself.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_has_overtaken_a_slow_sign_in_keeps_his_room_when_it_ends(bool isLost)
+    {
+        List<HttpCall> late = SignInSlowly();
+        Press("Entries/Online");
+        HttpCall.Carrier!(late[1]);
+        app.Run(3);
+        Scenes.FindFirst<Multiplayer.Lobby>()!.CreateRoom(new("Ann's table", 3, 45, false, 0, 0, true, false, false, false, true));
+        app.Run(2);
+        if (isLost) late[0].Fail(HttpOutcome.NoReply, "");
+        else HttpCall.Carrier!(late[0]);
+        app.Frames(5);
+        Assert.Equal((Place.Room, null), (server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)?.Place, Scenes.FindObject("ConnectionProblem")));
     }
 
     /// <summary>Somebody else may be about to sign in.</summary>
@@ -282,6 +300,17 @@ public sealed partial class AccountOnlineTests : IDisposable
         HttpCall.Carrier!(late.Single());
         app.Frames(2);
         Assert.NotEqual(anna, PlayerInfo.me.PlayerStats.Id);
+    }
+
+    /// <returns>the sign-in with which she was to come back into the match</returns>
+    HttpCall GoToLobbyWhileReturning()
+    {
+        SignIn();
+        server.Restart();
+        List<HttpCall> late = KeepBack("Account/Login");
+        ReconnectManager.TryToReconnect(null);
+        SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
+        return late.Single();
     }
 
     /// <returns>the calls that the game server has not answered yet</returns>

@@ -11,6 +11,9 @@ public sealed partial class LoginController
     /// <summary>The answer to an earlier one comes too late: since then news have arrived by the numbers of this one, which tells its own outcome.</summary>
     HttpCall? latestSignIn;
 
+    /// <summary>The account that was opened, until the latest one is answered.</summary>
+    LoginResponse? justOpened;
+
     /// <summary>Somebody waits at a form for the outcome of the latest one, or of an earlier one that it has overtaken.</summary>
     public bool IsAwaited { get; private set; }
 
@@ -44,12 +47,10 @@ public sealed partial class LoginController
         HttpCall? call = null;
         latestSignIn = call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
-            onResponse?.Invoke();
-            if (call == latestSignIn) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
+            if (HasEnded()) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
         }, error =>
         {
-            onResponse?.Invoke();
-            if (call != latestSignIn) return;
+            if (!HasEnded()) return;
             (bool wasAwaited, IsAwaited) = (IsAwaited, false);
             if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
             {
@@ -58,6 +59,16 @@ public sealed partial class LoginController
             }
             if (wasAwaited) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
+
+        // False for an earlier one.
+        bool HasEnded()
+        {
+            onResponse?.Invoke();
+            if (call != latestSignIn) return false;
+            (LoginResponse? opened, justOpened) = (justOpened, null);
+            if (opened != null) onLoginSuccess?.Invoke(opened);
+            return true;
+        }
     }
 
     void OnLetIn(LoginResponse reply)

@@ -138,10 +138,8 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         OnServerCallWaitPanelHide?.Invoke();
         OpenAccount(reply);
-        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), () =>
-        {
-            if (IsPlayerLoggedIn) onLoginSuccess?.Invoke(reply);   // he may have signed out since
-        });
+        justOpened = reply;
+        PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform());
     }
 
     void OpenAccount(LoginResponse reply)
@@ -184,16 +182,23 @@ public sealed partial class LoginController : Singleton<LoginController>
         latestLogin?.Abort();
         RemoveRefreshToken();
         UnlinkAccount();
-        latestSignIn = null;   // its answer would lead him to the lobby all the same
-        IsPlayerLoggedIn = IsAwaited = false;
+        CloseAccount();
         OnLogoutSuccess?.Invoke();
+    }
+
+    void CloseAccount()
+    {
+        IsPlayerLoggedIn = IsAwaited = false;
+        (latestSignIn, justOpened) = (null, null);   // the answer would lead him to the lobby all the same
     }
 
     /// <summary>From now on accounts are those of this server. Whoever was signed in to another one is so again when that one is used.</summary>
     /// <param name="former">to which a sign-in belongs that an earlier version has stored</param>
     public void UseServer(string server, string former)
     {
-        if (SignInOfServer.ChangeTo(server, former)) (PlayerInfo.me.Token, IsPlayerLoggedIn) = ("", false);
+        if (!SignInOfServer.ChangeTo(server, former)) return;
+        PlayerInfo.me.Token = "";
+        CloseAccount();
     }
 
     public void RemoveRefreshToken() => _prefsStorage.DeleteKey(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);

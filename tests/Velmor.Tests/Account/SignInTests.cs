@@ -140,6 +140,24 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_changes_the_server_is_not_let_in_by_the_former_one()
+    {
+        ServerEndpoints.Load("http://127.0.0.1:1");
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call =>
+        {
+            if (call.Address.EndsWith("SimpleLogin", StringComparison.Ordinal)) late = call;
+            else send(call);
+        };
+        SignIn();
+        ServerEndpoints.Load("http://127.0.0.1:2");
+        late!.Answer(200, "{}"u8.ToArray());
+        app.Frames(3);
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void A_token_that_has_ended_is_replaced()
     {
         SignIn();
