@@ -258,7 +258,7 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Equal("", app.TextOf("Login/Window/Error"));
     }
 
-    /// <summary>The device signs in when it starts, and anew whenever the server has forgotten the player. Somebody may press "Play online" right then.</summary>
+    /// <summary>The device signs in when it starts, and anew whenever the server has forgotten the player. Somebody may press "Play online" then.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_waits_for_ever_when_several_sign_ins_meet(bool isLookedAfter)
     {
@@ -274,6 +274,20 @@ public sealed partial class AccountOnlineTests : IDisposable
         while (app.HasErrors) app.TakeError("The server is being worked on");
         Assert.Equal((isLookedAfter ? SceneController.SCENE_MENU_NAME : SceneController.SCENE_LOBBY_NAME, false),
             (Scenes.Active.Name, SceneController.Instance.loadingScreenLobby.Object.ActiveInHierarchy));
+    }
+
+    /// <summary>The menu would look idle, and lead him to the lobby out of whatever he has begun meanwhile.</summary>
+    [Fact]
+    public void Whoever_waits_for_a_slow_game_server_sees_that_and_can_give_it_up()
+    {
+        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        List<HttpCall> late = KeepBack("SimpleLogin");
+        Press("Entries/Online");
+        Send("Login", ("Name", "Anna"), ("Password", "first"));
+        Press("ConnectionPanel/Window/Cancel");
+        HttpCall.Carrier!(late.Single());
+        app.Run(3);
+        Assert.Equal(SceneController.SCENE_MENU_NAME, Scenes.Active.Name);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed partial class LoginController
     LoginResponse? justOpened;
 
     /// <summary>Somebody waits at a form for the outcome of the latest one, or of an earlier one that it has overtaken.</summary>
-    public bool IsAwaited { get; private set; }
+    bool isAwaited;
 
     /// <summary>The answer to the latest one got lost: nobody knows by which numbers news come now.</summary>
     public bool IsInDoubt => latestSignIn is { IsDone: true, Outcome: not HttpOutcome.Reply };
@@ -43,37 +43,34 @@ public sealed partial class LoginController
     {
         string token = PlayerInfo.me.Token, language = PlayerLanguage.EnglishNameOf(Texts.Language);
         string body = JsonConvert.SerializeObject(new Data.LoginNew(token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
-        IsAwaited |= isAsked;
+        isAwaited |= isAsked;
+        if (isAsked) OnConnecting?.Invoke();
         HttpCall? call = null;
         latestSignIn = call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
-            if (HasEnded()) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
+            if (IsOutcome(out bool wasAwaited)) OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new(), wasAwaited);
         }, error =>
         {
-            if (!HasEnded()) return;
-            (bool wasAwaited, IsAwaited) = (IsAwaited, false);
-            if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
-            {
-                onUnknown();
-                return;
-            }
-            if (wasAwaited) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
+            if (!IsOutcome(out bool wasAwaited)) return;
+            if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null) onUnknown();
+            else if (wasAwaited) OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
 
-        // False for an earlier one.
-        bool HasEnded()
+        // Nobody waits any more then.
+        bool IsOutcome(out bool wasAwaited)
         {
+            wasAwaited = false;
             onResponse?.Invoke();
             if (call != latestSignIn) return false;
+            (wasAwaited, isAwaited) = (isAwaited, false);
             (LoginResponse? opened, justOpened) = (justOpened, null);
             if (opened != null) onLoginSuccess?.Invoke(opened);
             return true;
         }
     }
 
-    void OnLetIn(LoginResponse reply)
+    void OnLetIn(LoginResponse reply, bool wasAwaited)
     {
-        (bool wasAwaited, IsAwaited) = (IsAwaited, false);
         RegisterClientForNotifications();
         GameServerAccess.Current.BeginNumbering();
         if (wasAwaited) OnAuthenticationSuccess?.Invoke(reply);

@@ -34,6 +34,8 @@ public sealed partial class LoginController : Singleton<LoginController>
         remove => onLoginSuccess -= value;
     }
 
+    /// <summary>The account is open, and somebody waits for the game server.</summary>
+    public event Action? OnConnecting;
     public event Action<FailureResponse>? OnLoginFailure;
     /// <summary>Tells the message to show.</summary>
     public event Action<string>? OnLoginError;
@@ -188,7 +190,7 @@ public sealed partial class LoginController : Singleton<LoginController>
 
     void CloseAccount()
     {
-        IsPlayerLoggedIn = IsAwaited = false;
+        IsPlayerLoggedIn = isAwaited = false;
         (latestSignIn, justOpened) = (null, null);   // the answer would lead him to the lobby all the same
     }
 

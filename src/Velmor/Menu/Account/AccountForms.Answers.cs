@@ -13,6 +13,7 @@ public sealed partial class AccountForms
     protected override void OnEnabled()
     {
         Hear(h => Account.OnLoginAttempt += h, h => Account.OnLoginAttempt -= h, ShowAuthenticatingWindow);
+        Hear(h => Account.OnConnecting += h, h => Account.OnConnecting -= h, LoginController_OnConnecting);
         Hear<LoginResponse>(h => Account.OnLoginSuccess += h, h => Account.OnLoginSuccess -= h, LoginController_OnLoginSuccess);
         Hear<FailureResponse>(h => Account.OnLoginFailure += h, h => Account.OnLoginFailure -= h, LoginController_OnLoginFailure);
         Hear<string>(h => Account.OnLoginError += h, h => Account.OnLoginError -= h, LoginController_OnLoginError);
@@ -44,11 +45,15 @@ public sealed partial class AccountForms
 
     protected override void OnDisabled() => accountAnswers.Dispose();
 
+    void LoginController_OnConnecting()
+    {
+        if (LoginMenuParent != null) ConnectingPanel.ShowConnectingWindow();
+    }
+
     void LoginController_OnLoginSuccess(LoginResponse reply)
     {
         Account.IsPlayerLoggedOut = false;
         if (LoginMenuParent == optionsMenu.Object) EnterLoginSettings();
-        else if (LoginMenuParent != null && Account.IsAwaited) ConnectingPanel.ShowConnectingWindow();
     }
 
     /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
