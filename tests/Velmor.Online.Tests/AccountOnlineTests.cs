@@ -190,6 +190,20 @@ public sealed partial class AccountOnlineTests : IDisposable
         app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
     }
 
+    /// <summary>To sign out is the way to the form on which another server can be chosen.</summary>
+    [Fact]
+    public void Whoever_goes_back_to_a_server_where_he_is_signed_in_needs_no_password()
+    {
+        SignIn();
+        ServerEndpoints.Load("http://127.0.0.1:5081/");
+        LoginController.Instance.Login("Anna", "first");
+        app.Frames(5);
+        foreach (string button in (string[])["Entries/Options", "OptionsPanel/Window/Account", "AccountSettings/Window/Answers/Back",
+            "Login/Window/WhichServer/Server"]) Press(button);
+        Send("Server", ("Address", "http://127.0.0.1:5080/"));
+        Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
+    }
+
     [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false)]
     public void A_late_answer_to_an_earlier_sign_in_opens_nothing_over_account_or_options(bool isInOptions, bool isRefused)
     {

@@ -201,6 +201,7 @@ public sealed partial class LoginController : Singleton<LoginController>
         if (!SignInOfServer.ChangeTo(server, former)) return;
         PlayerInfo.me.Token = "";
         CloseAccount();
+        IsPlayerLoggedOut = false;   // that was at the former one
     }
 
     public void RemoveRefreshToken() => _prefsStorage.DeleteKey(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);
