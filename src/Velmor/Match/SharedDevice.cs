@@ -21,9 +21,9 @@ public sealed class SharedDevice : Component
     /// <summary>A banner asks somebody to take it.</summary>
     public static bool ChangesHands => Offer != null;
 
-    /// <summary>The button of that banner: nothing else takes it.</summary>
+    /// <summary>The button of that banner: nothing else takes it. That of a battle lies in front.</summary>
     internal static Button? Offer => Hub is { } hub
-        ? Array.Find([hub.turnInfoPanel, hub.Combat.turnInfoPanelCombat], static banner => banner.IsHandingOver)?.mobileConfirmButton
+        ? Array.Find([hub.Combat.turnInfoPanelCombat, hub.turnInfoPanel], static banner => banner.IsHandingOver)?.mobileConfirmButton
         : null;
 
     public void GiveTo(Player player)
