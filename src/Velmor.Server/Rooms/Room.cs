@@ -91,7 +91,8 @@ sealed partial class Room
         RefusedException.Unless(person != Admin && Choice == null, "Only who waits for the start can be ready.");
         var seat = Seats[SlotOf(person.Id)];
         seat.IsReady = !seat.IsReady;
-        Tell(new ReadyMessage(person.Id, seat.IsReady), person);
+        // He may have led the room meanwhile, and been ready by that. Behind the news of it he, too, hears what holds.
+        Tell(new ReadyMessage(person.Id, seat.IsReady));
     }
 
     /// <summary>One may sit there already: the answer got lost in an outage, and the admin does not see him.</summary>

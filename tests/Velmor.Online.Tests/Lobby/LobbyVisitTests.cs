@@ -226,6 +226,35 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
+    /// <summary>She led the room for a while, and was ready by that, before somebody else took over.</summary>
+    [Fact]
+    public void Who_led_the_room_only_while_her_line_was_dead_sees_afterwards_whether_she_is_ready()
+    {
+        var carl = new Guest(ann.Server, "Carl");
+        ben.Create(Table("Ben's table", seats: 3));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        carl.Join(ben.Room);
+        ann.IsCutOff = true;
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        ann.Run(1);
+        ben.ReturnToLobby();
+        for (int i = 0; i < 8; i++)
+        {
+            carl.Read();
+            ann.Run(5);
+        }
+        Velmor.Server.Room room = ann.Server.Core.Rooms.Lobby.Rooms.Single();
+        Assert.Equal("Carl", room.Admin.Name);
+        ann.IsCutOff = false;
+        ann.Run(4);
+        Assert.Equal((false, false, "Press “Ready” when you want to play"),
+            (room.Seats[room.SlotOf(PlayerInfo.me.PlayerStats.Id)].IsReady, PlayerInfo.me.IsReady, ann.App.TextOf("GameRoom/Sheet/Hint")));
+        ann.Click("GameRoom/Sheet/Main");
+        carl.Read();
+        Guest.Ok(carl.Call("StartGame"));
+    }
+
     [Fact]
     public void A_host_whose_line_was_dead_for_long_comes_back_as_a_guest()
     {

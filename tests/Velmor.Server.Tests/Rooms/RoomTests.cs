@@ -48,7 +48,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal("Ready", ann.News());
         Ok(ann.Device.Send("PUT", "Room/Bot", GameSerializer.Serialize(new Bot { RoomId = ann.Room, Slot = 1, Difficulty = 3, Name = "Harder" })));
         Ok(ann.Device.Send("DELETE", $"Room/Bot?roomId={ann.Room}&slot=1"));
-        Assert.Equal("NewBot BotRemoved NewRoom", ben.News());
+        Assert.Equal("Ready NewBot BotRemoved NewRoom", ben.News());
         Assert.Equal("NewRoom", ann.News());
 
         ann.ReturnToLobby();

@@ -158,6 +158,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     {
         if (ChoosingMats || SlotOf(id) is not { } seat) return;
         seat.SetReady(isReady);
+        if (seat.IsMine) ShowOwnReady(isReady);
         AdjustStartButton();
         UpdateHint();
     }

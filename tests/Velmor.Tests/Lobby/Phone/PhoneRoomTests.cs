@@ -104,6 +104,13 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.False(app.Get<Button>("Next/Ready").Interactable);   // a second press would be taken for the opposite
         Answer(status: 409);
         Assert.Equal((false, true), (PlayerInfo.me.IsReady, app.Get<Button>("Next/Ready").Interactable));
+        app.Click("Next/Ready");
+        Answer();
+        int lines = LinesOfLog();
+        room.SetReadyPlayer(Id(1), true);   // the room tells him, too
+        Assert.Equal((true, lines), (PlayerInfo.me.IsReady, LinesOfLog()));
+
+        int LinesOfLog() => room.Object.GetAllInChildren<Label>().Count(static label => label.Object.Name == "Message");
     }
 
     [Fact]

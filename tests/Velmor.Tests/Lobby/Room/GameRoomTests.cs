@@ -147,6 +147,9 @@ public sealed class GameRoomTests : IDisposable
         app.Click("Main");
         Answer();
         Assert.Equal((true, "The host starts the game"), (PlayerInfo.me.IsReady, Hint));
+        room.ChangeReadyState(Id(1), false);   // for the room he had been ready before
+        Assert.False(PlayerInfo.me.IsReady || IsShown("Main/Ready"));
+        room.ChangeReadyState(Id(1), true);
 
         room.AddPlayer(Person(3, 2, ready: true), false);
         room.RemovePlayer(Id(2));

@@ -172,11 +172,12 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     {
         if (SlotOf(id) is { PlayerData: { } player } seat)
         {
+            bool isNews = player.IsReady != isReady;
             player.IsReady = isReady;
             if (seat.CurrentGameRoomSlotStateType == GameRoomSlotStateType.PLAYER)
             {
                 seat.PlayerPanel.ShowSigns(isReady, player.IsAdmin);
-                if (isReady) Note("Lobby/SLPlayerIsReady", player.PlayerStats.Name);
+                if (isReady && isNews) Note("Lobby/SLPlayerIsReady", player.PlayerStats.Name);
             }
         }
         Refresh();
