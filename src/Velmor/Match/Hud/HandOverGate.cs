@@ -24,7 +24,8 @@ sealed class HandOverGate : Component
         }
     }
 
-    static bool Lets(SceneObject hit) => Canvas.Of(hit.Transform) is { } canvas && (canvas.Order >= CanvasOrder.HandOver || canvas.Object.Get<OpenToAll>() != null);
+    static bool Lets(SceneObject hit) =>
+        Canvas.Of(hit.Transform) is { } canvas && (canvas.Order >= CanvasOrder.HandOver || canvas.Object.Get<OpenToAll>() != null);
 }
 
 /// <summary>On the canvases that tell how the match stands. Those laid into them have to say so themselves.</summary>
