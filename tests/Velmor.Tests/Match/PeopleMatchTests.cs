@@ -297,6 +297,12 @@ public sealed class PeopleMatchTests : IDisposable
         app.Frame();
         Assert.Equal("Confirm", Assert.Single(Scenes.FindAll<LayoutElement>(), static part => part.Object.Name == "KeyHint").Object.Parent!.Name);
         Input.Feed(InputEvent.Key(Key.LeftAlt, false));
+        Engine.App.SetFocus(false);
+        app.Run(1);
+        Engine.App.SetFocus(true);
+        app.Click(TestApp.CentreOf(Hub.turnInfoPanel.mobileConfirmButton.Object));   // brings the window to the front
+        Assert.True(Hub.turnInfoPanel.IsHandingOver);
+        app.Run(1);
         app.Click("HandOver/Confirm");
         ClickOnMat();
         Assert.True(CanOpen() && Hub.matPlayer.AwaitsConfirmation);

@@ -187,6 +187,12 @@ public partial class TurnInfoPanel : Component
         if (Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer) || showTime > 0 && shownFor > showTime) Answer();
     }
 
+    /// <summary>The click that brings the window to the front again is no answer.</summary>
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (focused && IsHandingOver) Opening.BeginAnew();
+    }
+
     void SetupActualPlayerInfo(Faction faction)
     {
         aiInfoLogo.Sprite = LookOf(faction)?.logo;
