@@ -1,4 +1,3 @@
-using Microsoft.AspNetCore.Http;
 using Velmor.Server;
 using Velmor.Server.Tests;
 
@@ -131,10 +130,7 @@ sealed partial class Evening : IDisposable
     Carrier CarrierOf(Person person) => (verb, address, headers, body, timeLimit, answer) => net.Carry(isRepeated: false, timeLimit, () =>
     {
         if (!Reaches(person)) return (0, []);
-        var target = new Uri(address);
-        var read = new HeaderDictionary();
-        foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
-        ServerReply reply = server.Core.Handle(new(verb, target.AbsolutePath, target.Query, read, body, person.Name));
+        ServerReply reply = server.Take(verb, address, headers, body, person.Name);
         return (reply.Status, reply.Body);
     }, (status, reply) => answer(Reaches(person) ? status : 0, reply));
 

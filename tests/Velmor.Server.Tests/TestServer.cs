@@ -71,6 +71,17 @@ public sealed class TestServer : TimeProvider, IDisposable
             new HeaderDictionary(headers.ToDictionary(header => header.Item1, header => new StringValues(header.Item2))), body, "127.0.0.1"));
     }
 
+    /// <summary>A call as a whole device makes it.</summary>
+    /// <param name="headers">"Name: value"</param>
+    public ServerReply Take(string verb, string address, string[] headers, byte[] body, string sender)
+    {
+        var target = new Uri(address);
+        var read = new HeaderDictionary();
+        foreach (var header in headers)
+            read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
+        return Core.Handle(new ServerRequest(verb, target.AbsolutePath, target.Query, read, body, sender));
+    }
+
     public void Dispose() => store.Dispose();
 
     ServerCore New(ServerSettings settings) => new(settings, this, store, Console.Add) { Calendar = calendar };

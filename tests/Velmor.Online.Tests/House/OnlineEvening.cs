@@ -1,5 +1,4 @@
 using System.Text;
-using Microsoft.AspNetCore.Http;
 using Velmor.Server;
 using Velmor.Server.Tests;
 
@@ -71,11 +70,8 @@ abstract partial class OnlineEvening<T> : IDisposable where T : DeviceOwner
     Carrier CarrierOf(T person) => (verb, address, headers, body, timeLimit, answer) => net.Carry(isRepeated: true, timeLimit, () =>
     {
         if (!Reaches(person)) return (0, []);
-        var target = new Uri(address);
-        var read = new HeaderDictionary();
-        foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
-        ServerReply reply = server.Core.Handle(new(verb, target.AbsolutePath, target.Query, read, body, person.Name));
-        if (verb != "GET") JudgeCall(person, target.AbsolutePath, Encoding.UTF8.GetString(body), reply);
+        ServerReply reply = server.Take(verb, address, headers, body, person.Name);
+        if (verb != "GET") JudgeCall(person, new Uri(address).AbsolutePath, Encoding.UTF8.GetString(body), reply);
         return (reply.Status, reply.Body);
     }, (status, reply) => answer(Reaches(person) ? status : 0, reply));
 

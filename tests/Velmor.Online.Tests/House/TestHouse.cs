@@ -1,4 +1,3 @@
-using Microsoft.AspNetCore.Http;
 using Velmor.Server;
 using Velmor.Server.Tests;
 
@@ -61,10 +60,7 @@ sealed class TestHouse : IDisposable
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
     {
         if (LetsNobodyIn && address.EndsWith("SimpleLogin", StringComparison.Ordinal)) return (503, []);
-        var target = new Uri(address);
-        var read = new HeaderDictionary();
-        foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
-        ServerReply reply = server.Core.Handle(new(verb, target.AbsolutePath, target.Query, read, body, sender));
+        ServerReply reply = server.Take(verb, address, headers, body, sender);
         return (reply.Status, reply.Body);
     }, answer);
 
