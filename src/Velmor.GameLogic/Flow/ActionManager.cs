@@ -118,15 +118,18 @@ public partial class ActionManager(GameManager gameManager)
         if (previousActionExecuted && bonusActionsExecuted)
         {
             EndSectionAction(false);
-            gameManager.CheckStars();
             gameManager.CheckObjectiveCards();
         }
     }
 
+    /// <summary>Online the other devices and the server break it off, too: they would wait for its next step.</summary>
     public void BreakSectionAction(bool onLoad)
     {
         actionCanceled = true;
         BreakActionInput?.Invoke();
+        // Behind what a bot leaves undone comes the end of its turn.
+        if (section != null && !onLoad && gameManager.PlayerCurrent is { IsHuman: true } player && gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new ChooseActionMessage((int)player.matFaction.faction, ChooseActionMessage.NoAction, -1));
         EndSectionAction(onLoad);
     }
 
@@ -220,6 +223,8 @@ public partial class ActionManager(GameManager gameManager)
         var proxy = actionProxy;
         actionProxy = null;
         proxy?.SectionActionFinished();
+        if (!onLoad && gameManager.GameFinished)
+            gameManager.CheckStars();
     }
 
     /// <summary>False while a card stays open for a second option.</summary>

@@ -21,6 +21,8 @@ public class ChooseActionMessage(int senderFaction, int actionType, int actionIn
     public const int TopAction = 1;
     /// <summary>Encounter options have a message of their own, so this kind does nothing where it arrives.</summary>
     public const int OtherAction = 2;
+    /// <summary>What was begun is given up.</summary>
+    public const int NoAction = 3;
 
     public int faction = senderFaction;
     public int actionType = actionType;
@@ -32,6 +34,8 @@ public class ChooseActionMessage(int senderFaction, int actionType, int actionIn
         if (gameManager.PlayerCurrent is not { } player || player != gameManager.PlayerOf(faction)
             || gameManager.SectionOfCurrentPlayer(player.currentMatSection) is not { } section)
             return;
+        if (actionType == NoAction)
+            gameManager.actionManager.BreakSectionAction(false);
         SectionAction? action = actionType switch { TopAction => section.ActionTop, DownAction => section.ActionDown, _ => null };
         if (action == null || actionIndex >= action.gainActionsCount)
             return;
@@ -122,7 +126,10 @@ public class EncounterEndedMessage(int x, int y) : Message, IExecutableMessage
 
     public void Execute(GameManager gameManager)
     {
-        if (gameManager.HexAt(x, y) != null)
-            gameManager.EndEncounter(x, y);
+        if (gameManager.HexAt(x, y) == null)
+            return;
+        // Whoever left the match in the midst of an option did not say so himself.
+        gameManager.actionManager.BreakSectionAction(false);
+        gameManager.EndEncounter(x, y);
     }
 }

@@ -127,7 +127,7 @@ public sealed class MatchLoader : Component
         AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.game_load);
         Hub.GameIsLoaded = GameController.gameFromSave = true;
         Clear();
-        Match.actionManager.BreakSectionAction(false);
+        Match.actionManager.BreakSectionAction(true);
         GameSavesManager.LoadGame(filename);
         ResetControls();
         SetUpReplacedMatch(undo: false);

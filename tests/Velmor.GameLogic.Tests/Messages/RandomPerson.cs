@@ -68,8 +68,8 @@ sealed partial class RandomPerson
     /// <summary>Decides one thing; false when there is nothing to decide.</summary>
     public bool Act()
     {
-        // The sixth star may come in the midst of a battle, which is fought to its end.
-        if (request != null || Match.GameFinished && Combat.stage == CombatStage.CombatResovled)
+        // The sixth star may come in the midst of a battle or of an option, which go on to their end.
+        if (request != null || Match.EndGamePerformed || Match.GameFinished && asked == null && Combat.stage == CombatStage.CombatResovled)
             return false;
         if (Combat.stage != CombatStage.CombatResovled)
             return Fight();
@@ -79,6 +79,8 @@ sealed partial class RandomPerson
             PlayOn();
         else if (Maybe(25) && !Combat.IsPlayerInCombat())
             NextTurn();
+        else if ((Maybe(4) && CompleteObjective()) || (Maybe(10) && GiveUp()))
+            return true;
         else if (asked is not GainMove || !MoveOn())
         {
             if (asked is PayAction || !Maybe(10))
@@ -146,6 +148,18 @@ sealed partial class RandomPerson
         Actions.SetSectionAction(card.GetAction(option), null, option);
     }
 
+    /// <summary>What was not paid for does not happen. An encounter can be left in the midst of an option.</summary>
+    bool GiveUp()
+    {
+        var leavesCard = Match.LastEncounterCard != null && (asked is GainAction || Maybe());
+        if (!leavesCard && asked is not PayAction)
+            return false;
+        Actions.BreakSectionAction(false);
+        if (leavesCard)
+            Match.ClearLastEncounterCard();
+        return true;
+    }
+
     void TakeFactoryCard()
     {
         choosesFactoryCard = false;
@@ -156,8 +170,7 @@ sealed partial class RandomPerson
 
     bool CompleteObjective()
     {
-        var index = Me.objectiveCards.FindIndex(card => card.status == ObjectiveCard.ObjectiveStatus.Open && card.CheckCondition()
-            && (Me.PlayerMatSectionSelected() || card.CanDoActionAfterCompletingObjective()));
+        var index = Me.objectiveCards.FindIndex(Match.CanBeCompletedNow);
         if (index >= 0)
             Match.OnObjectiveCompleted(index);
         return index >= 0;
@@ -184,8 +197,7 @@ sealed partial class RandomPerson
         if (Me is { topActionFinished: false, downActionFinished: false } && top.CanPlayerPayActions() && !Maybe(12))
         {
             var gain = top.Type == TopActionType.MoveGain && !Maybe(4) ? 0
-                : top.DifferentGain ? chance.Next(top.GetNumberOfGainActions())
-                : top.Type == TopActionType.Factory ? -1 : 0;
+                : top.DifferentGain ? chance.Next(top.GetNumberOfGainActions()) : -1;
             Actions.SetSectionAction(top, null, gain);
         }
         else if (!Me.downActionFinished && down.CanPlayerPayActions() && !Maybe(12))

@@ -77,6 +77,35 @@ public class EndOfMatchTests
         party.AssertAgreement();
     }
 
+    /// <summary>His device ends the match then, and sends nothing more.</summary>
+    [Theory]
+    [InlineData(false, false), InlineData(true, false), InlineData(true, true)]
+    public void It_comes_when_an_objective_wins_beside_an_option_that_is_given_up(bool objectiveFirst, bool byLeaving)
+    {
+        const int OffersUpgrade = 29, AfterWonBattle = 6;
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        var winner = party.Match.PlayerCurrent!;
+        foreach (var star in Enum.GetValues<StarType>().Except([StarType.Objective]).Take(5))
+            winner.stars[star] = 1;
+        (winner.wonBattle, winner.Power) = (true, 7);
+        winner.objectiveCards.Clear();
+        winner.AddObjectiveCard(new ObjectiveCard(party.Match, AfterWonBattle));
+        var device = party.BeginEncounter(OffersUpgrade, option: 1);
+        if (objectiveFirst)
+            device.Do(match => match.OnObjectiveCompleted(0));
+        party.Rest();
+        if (byLeaving)
+            device.Leave();
+        else
+            device.Do(match => match.actionManager.BreakSectionAction(false));
+        if (!objectiveFirst)
+            device.Do(match => match.OnObjectiveCompleted(0));
+        party.Rest();
+        Assert.True(party.Host.IsOver);
+        party.AssertAgreement();
+    }
+
     [Fact]
     public void Who_comes_back_to_bots_that_end_it_at_once_sees_the_scores()
     {
@@ -99,7 +128,7 @@ public class EndOfMatchTests
     [InlineData(false), InlineData(true)]
     public void Who_missed_the_end_by_seconds_sees_the_scores(bool newServer)
     {
-        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        using var party = new MatchParty(people: 2, bots: 1, seed: 7);
         party.PlayTo(round: 2);
         foreach (var star in Enum.GetValues<StarType>().Take(6))
             party.Match.players.Find(player => player.IsHuman)!.stars[star] = 1;

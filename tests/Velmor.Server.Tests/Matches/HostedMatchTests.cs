@@ -87,6 +87,28 @@ public class HostedMatchTests
         party.AssertAgreement();
     }
 
+    [Theory]
+    [InlineData(29), InlineData(38)]
+    public void What_somebody_gives_up_is_over_everywhere(int cardWithGainOrPaymentToChoose)
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        party.Equip();
+        var device = party.BeginEncounter(cardWithGainOrPaymentToChoose, option: 1);
+        GiveUp();
+        device.Do(match => match.actionManager.SetSectionAction(match.PlayerCurrent!.matPlayer.GetPlayerMatSection(0)!.ActionDown, null, -1));
+        GiveUp();
+
+        void GiveUp()
+        {
+            party.Rest();
+            device.Do(match => match.actionManager.BreakSectionAction(false));
+            party.Rest();
+            party.AssertAgreement();
+            Assert.All(party.Devices, other => Assert.Equal(device.Match.actionLog.GetLogAmount(), other.Match.actionLog.GetLogAmount()));
+        }
+    }
+
     /// <summary>The rules keep some things for the whole process: each match has to bring its own.</summary>
     [Fact]
     public void Matches_on_one_server_go_as_each_would_alone()

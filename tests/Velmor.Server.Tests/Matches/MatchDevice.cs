@@ -71,6 +71,12 @@ sealed class MatchDevice : NoSeats
         }
     }
 
+    public void Do(Action<GameManager> step) => Work(() =>
+    {
+        step(Match);
+        return true;
+    });
+
     public bool Receive() => arrived.TryDequeue(out var message) && Work(() =>
     {
         message.Execute(Match);

@@ -143,6 +143,27 @@ sealed class MatchParty : IDisposable
         Devices.ForEach(device => device.Return());
     }
 
+    /// <summary>Whoever is at turn has come to an encounter between his two actions, and begins an option of its card.</summary>
+    /// <returns>his device</returns>
+    public MatchDevice BeginEncounter(int card, int option)
+    {
+        var player = Match.PlayerCurrent!;
+        (player.currentMatSection, player.topActionFinished, player.Coins) = (0, true, 10);
+        player.character.position = Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false, Owner: null });
+        player.character.position.encounterUsed = true;
+        Match.LastEncounterCard = new EncounterCard(card, Match);
+        Match.LastEncounterCard.SetPlayer(player);
+        Devices.ForEach(device => device.Return());
+        Rest();
+        var device = Devices.Find(device => device.Match.IsMyTurn())!;
+        device.Do(match =>
+        {
+            match.ChooseEncounterOption(option);
+            match.actionManager.SetSectionAction(match.LastEncounterCard!.GetAction(option), null, option);
+        });
+        return device;
+    }
+
     /// <summary>It ends at this moment; the devices sign in at the new one and take the match up.</summary>
     public void RestartServer()
     {
@@ -204,7 +225,7 @@ sealed class MatchParty : IDisposable
     }
 
     /// <summary>Whatever is still on its way arrives within this time.</summary>
-    void Rest()
+    public void Rest()
     {
         for (var still = 0; still < 1000; still++)
             if (Step(peopleAct: false))

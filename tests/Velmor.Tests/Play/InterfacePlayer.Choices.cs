@@ -37,7 +37,7 @@ sealed partial class InterfacePlayer
             string path = PathOf(control.Object);
             diary.Saw(path);
             yield return new(path, control is Slider ? AnywhereOn(control.Object) : TestApp.CentreOf(control.Object),
-                AttractionOnMat(control) ?? WeightOf(path)) { IsControl = true };
+                AttractionOnMat(control) ?? AttractionOfObjective(control) ?? WeightOf(path)) { IsControl = true };
         }
     }
 
@@ -65,6 +65,10 @@ sealed partial class InterfacePlayer
                 ? 2 * Adventurous
                 : row is PlayerTopActionPresenter { actionType: TopActionType.MoveGain } && option == 0 ? Adventurous : 1;
     }
+
+    /// <summary>It glows when it can be claimed, also in the midst of something else.</summary>
+    static double? AttractionOfObjective(Component control) =>
+        control.Object.GetInParents<ObjectivePreview>() is { IsHighlighted: true } ? Adventurous : null;
 
     Vector2 AnywhereOn(SceneObject control)
     {

@@ -80,8 +80,7 @@ public sealed partial class EncounterCardPresenter
     /// <summary>Ends the encounter in the middle of an option.</summary>
     public void DismissEncounter()
     {
-        if (Match.actionManager.lastSelectedGainAction != null) Match.actionManager.BreakSectionAction(false);
-        else SectionActionFinished();
+        Match.actionManager.BreakSectionAction(false);
         Close();
         Hub.undoController.PushToStack();
     }

@@ -172,6 +172,26 @@ public sealed class EncounterTests : IDisposable
         Assert.Equal(GameController.Game.SaveToString(), Hub.undoController.NewestState);   // what comes next is taken back without it
     }
 
+    [Fact]
+    public void Who_gives_an_option_up_before_it_is_paid_is_asked_for_nothing_more()
+    {
+        Meet(card: 38);
+        GameHex field = Person.matPlayer.workers[0].position!;
+        field.resources[ResourceType.oil] = field.resources[ResourceType.metal] = 1;
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
+        app.Run(0.5f);
+        Assert.IsType<PayResourcePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
+        app.Click("Encounter/Frame/Card/Maximize");
+        app.Run(1);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Close");
+        app.Run(0.1f);
+        app.Click("EndEncounter/Content/Answers/Yes");
+        Assert.Null(HumanInputHandler.Instance.GetSelectedPresenter());
+        Assert.False(Rules.actionManager.SectionActionSelected());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
