@@ -3,8 +3,8 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic;
 
 /// <summary>
-/// How a bot carries out the bottom half of a section. What it cannot pay or place it leaves open, and the end of the turn
-/// closes it.
+/// How a bot carries out the bottom half of a section. It chooses first, and pays only for what the rules will let it have.
+/// What it cannot have or pay it leaves open, and the end of the turn closes it.
 /// </summary>
 public partial class AiAction
 {
@@ -31,7 +31,8 @@ public partial class AiAction
 
     public void GainUpgrade(AiPlayer player)
     {
-        if (!TryPay(player, player.gainUpgradeActionPosition, out GainUpgrade gain))
+        var (cost, gain) = Offer<GainUpgrade>(player, player.gainUpgradeActionPosition);
+        if (!gain.GainAvaliable() || !player.Pay4Action(cost))
             return;
         SetUpgradeActions(player, gain);
         gameManager.actionManager.PrepareNextAction();
@@ -60,20 +61,16 @@ public partial class AiAction
 
     public void GainMech(AiPlayer player)
     {
-        if (!TryPay(player, player.gainMechActionPosition, out GainMech gain))
-            return;
+        var (cost, gain) = Offer<GainMech>(player, player.gainMechActionPosition);
         var mech = new Mech(gameManager, gameManager.PlayerCurrent!, 1);
-        var hex = FindDeployHex(player);
-        if (!IsOnBoard(hex))
-            return;
-        gain.SetMechAndLocation(mech, hex, player.strategicAnalysis.mechNext);
-        gameManager.actionManager.PrepareNextAction();
+        var (site, skill) = (FindDeployHex(player), player.strategicAnalysis.mechNext);
+        if (gain.CheckLogic(mech, site, skill) && player.Pay4Action(cost) && gain.SetMechAndLocation(mech, site, skill))
+            gameManager.actionManager.PrepareNextAction();
     }
 
     public void GainBuilding(AiPlayer player)
     {
-        if (!TryPay(player, player.gainBuildingActionPosition, out GainBuilding gain))
-            return;
+        var (cost, gain) = Offer<GainBuilding>(player, player.gainBuildingActionPosition);
         var wanted = player.strategicAnalysis.buildingNext;
         Building? structure = null;
         for (var section = 0; section < 4 && structure == null; section++)
@@ -81,16 +78,14 @@ public partial class AiAction
             if (player.player.matPlayer.GetPlayerMatSection(section)?.ActionTop.Structure is { } next && !next.IsOnMap() && next.buildingType == wanted)
                 structure = next;
         }
-        if (structure == null || FindBuildingSite(player.player, structure.buildingType) is not { } site)
-            return;
-        gain.SetStructureAndLocation(structure, site);
-        gameManager.actionManager.PrepareNextAction();
+        var site = FindBuildingSite(player.player, wanted);
+        if (gain.CheckLogic(structure, site) && player.Pay4Action(cost) && gain.SetStructureAndLocation(structure, site))
+            gameManager.actionManager.PrepareNextAction();
     }
 
     public void GainRecruit(AiPlayer player)
     {
-        if (!TryPay(player, player.gainRecruitActionPosition, out GainRecruit gain))
-            return;
+        var (cost, gain) = Offer<GainRecruit>(player, player.gainRecruitActionPosition);
         var analysis = player.strategicAnalysis;
         DownAction? place = null;
         for (var section = 0; section < MatPlayer.Columns; section++)
@@ -109,15 +104,15 @@ public partial class AiAction
             if (!used && (mat.OneTimeBonusUsed(bonus) || analysis.recruitOneTimePriority[candidate] > analysis.recruitOneTimePriority[bonus]))
                 bonus = candidate;
         }
-        gain.SetSectionAndBonus(place.Type, mat.GetOneTimeBonus(bonus));
-        gameManager.actionManager.PrepareNextAction();
+        var oneTimeBonus = mat.GetOneTimeBonus(bonus);
+        if (gain.CheckLogic(place.Type, oneTimeBonus) && player.Pay4Action(cost) && gain.SetSectionAndBonus(place.Type, oneTimeBonus))
+            gameManager.actionManager.PrepareNextAction();
     }
 
-    /// <summary>Pays for the bottom action of the first listed section; false when there is nothing to gain or nothing to pay with.</summary>
-    static bool TryPay<T>(AiPlayer player, List<int> positions, out T gain) where T : GainAction
+    /// <summary>The bottom action of the first listed section.</summary>
+    static (PayResource Cost, T Gain) Offer<T>(AiPlayer player, List<int> positions) where T : GainAction
     {
         var action = player.AiActions[positions[0]].downAction;
-        gain = (T)action.GetGainAction(0);
-        return gain.GainAvaliable() && player.Pay4Action((PayResource)action.GetPayAction(0));
+        return ((PayResource)action.GetPayAction(0), (T)action.GetGainAction(0));
     }
 }

@@ -10,18 +10,9 @@ public partial class AiAction
         var owner = player.player;
         if (player.strategicAnalysis.preferredDeployPosition is { } preferred && preferred.Owner == owner && preferred.GetOwnerWorkers().Count > 0)
             return preferred;
-        var sites = owner.matPlayer.workers.Select(worker => worker.position).Where(IsOnBoard).ToList();
-        var best = owner.matPlayer.workers[0].position;
-        if (!IsOnBoard(best))
-            best = sites.FirstOrDefault();
-        if (DeployScore(owner) is not { } score)
-            return best;
-        foreach (var site in sites)
-        {
-            if (score(best!) < score(site!))
-                best = site;
-        }
-        return best;
+        var sites = owner.matPlayer.workers.Select(worker => worker.position).OfType<GameHex>()
+            .Where(hex => hex.hexType is not (HexType.capital or HexType.lake));
+        return DeployScore(owner) is { } score ? sites.MaxBy(score) : sites.FirstOrDefault();
     }
 
     /// <summary>How this bot compares the hexes for a mech; none when the first worker's hex is good enough.</summary>
@@ -68,8 +59,12 @@ public partial class AiAction
             return mine;
         if (structure == BuildingType.Mill && FindMillSite(player) is { } mill)
             return mill;
-        return LastWorkerSite(player, HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village);
+        return FindAnyBuildingSite(player);
     }
+
+    /// <summary>Bots do not build at the factory, although the rules allow it.</summary>
+    internal static GameHex? FindAnyBuildingSite(Player player)
+        => LastWorkerSite(player, HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village);
 
     static GameHex? FindMineSite(Player player)
     {

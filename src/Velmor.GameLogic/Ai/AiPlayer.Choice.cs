@@ -26,6 +26,7 @@ public partial class AiPlayer
         return actionOptions.GetValueAtIndex(0);
     }
 
+    /// <summary>Whoever begins a turn or goes on with one looks first: the match may have been loaded, or a person may have acted.</summary>
     public void StrategicAnalysisRun()
     {
         var (production1, production2, encounter) = Faction switch

@@ -163,6 +163,7 @@ public partial class AiPlayer
             return;
         gameManager.actionManager.PrepareNextAction();
         gameManager.moveManager.Clear();
+        StrategicAnalysisRun();
         HandleEncounterAndFactory();
         if (WaitingForCard || player.matPlayer.GetPlayerMatSection(player.currentMatSection) is not { } section)
             return;

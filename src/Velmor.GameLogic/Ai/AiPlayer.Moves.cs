@@ -29,7 +29,7 @@ public partial class AiPlayer
     }
 
     GameHex? BuildingSiteFor(Worker worker) => worker.position is { Building: { } structure } hex
-        ? hex.GetFieldsAccessible(worker, false).LastOrDefault(target => target.Building == null && IsFreeOrOwn(target)
+        ? hex.GetFieldsAccessible(worker, false).LastOrDefault(target => target is { Building: null, hexType: not HexType.factory } && IsFreeOrOwn(target)
             && (target.hasTunnel || structure.buildingType != BuildingType.Mine))
         : null;
 

@@ -5,9 +5,11 @@ namespace Velmor.GameLogic;
 /// <summary>What the bot pays with.</summary>
 public partial class AiPlayer
 {
-    /// <summary>Chooses the resources and pays; false when there are not enough.</summary>
+    /// <summary>Chooses the resources and pays, unless the person before the bot has done so; false when there are not enough.</summary>
     public bool Pay4Action(PayResource payResource)
     {
+        if (payResource.Payed)
+            return true;
         // Some mats would rather keep the resource than the card.
         var prefersCard = MatType is PlayerMatType.Industrial or PlayerMatType.Patriotic or PlayerMatType.Agricultural;
         if (!(HasCardToPay && prefersCard && PayWithCard(payResource, payResource.Amount - 1)))

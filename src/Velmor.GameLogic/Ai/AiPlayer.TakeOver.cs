@@ -1,3 +1,5 @@
+using Velmor.GameLogic.Actions;
+
 namespace Velmor.GameLogic;
 
 /// <summary>Turns that somebody else began: a person who left the game, or this bot before it had to wait for a card.</summary>
@@ -14,6 +16,7 @@ public partial class AiPlayer
         // The bot may have played earlier turns of the seat, before the person came back to it.
         var bottomBegun = bottomActionExecuted = player.bottomActionInProgress || player.downActionFinished;
         var action = CreateCurrentAction();
+        StrategicAnalysisRun();
         if (player.topActionInProgress)
         {
             if (gameManager.combatManager.GetActualStage() != CombatStage.CombatResovled)
@@ -49,16 +52,40 @@ public partial class AiPlayer
             PerformCombatStage(gameManager.combatManager.GetActualStage());
     }
 
-    public void ContinueTopAction(AiAction action) => gameManager.actionManager.PrepareNextAction();
+    public void ContinueTopAction(AiAction action)
+    {
+        switch (OpenChoice)
+        {
+            case GainAnyResource:
+                action.GainTrade(new AiRecipe(action, "Left open"), this);
+                break;
+            case GainProduce { ResourceFields.Count: 0 }:
+                action.GainProduce(this);
+                break;
+            default:
+                if (OpenChoice is { } gain)
+                    gameManager.actionManager.HandleAutomaticGain(gain);
+                gameManager.actionManager.PrepareNextAction();
+                break;
+        }
+    }
 
     public void ContinueDownAction(AiAction action)
     {
-        gameManager.actionManager.PrepareNextAction();
+        if (OpenChoice is GainUpgrade or GainMech or GainBuilding or GainRecruit)
+            action.ActionDownExecute(this);
+        // The bot may have found no place for it.
+        if (gameManager.actionManager.SectionActionSelected())
+            gameManager.actionManager.PrepareNextAction();
         if (gameManager.combatManager.IsPlayerInCombat())
             return;
         TryToCompleteObjective();
         InformAboutEndedTurn();
     }
+
+    /// <summary>What the leaver has paid for, but not chosen yet. Bots know nothing of factory cards.</summary>
+    GainAction? OpenChoice => player.currentMatSection != MatPlayer.FactorySection
+        && gameManager.actionManager.lastSelectedGainAction is { ActionSelected: false } gain ? gain : null;
 
     void ContinueBottomHalf(AiAction action)
     {

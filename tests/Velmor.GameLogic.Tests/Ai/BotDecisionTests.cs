@@ -97,6 +97,24 @@ public class BotDecisionTests
         Assert.Equal(wantsCompany ? guarded : alone, player.matFaction.mechs[1].position);
     }
 
+    /// <summary>Its workers stand at the factory, where no bot builds.</summary>
+    [Fact]
+    public void A_bot_pays_for_no_structure_that_it_has_no_place_for()
+    {
+        var match = new Bench.SeededMatch(1, false, (Faction.Dudaror, PlayerMatType.Engineering, AIDifficulty.Easy),
+            (Faction.Rovuzu, PlayerMatType.Industrial, AIDifficulty.Easy)).Match;
+        var player = match.Turn(Faction.Dudaror);
+        var factory = match.gameBoard.factory;
+        player.matPlayer.workers.ForEach(worker => worker.At(factory));
+        factory.resources[ResourceType.wood] = 3;
+        var bot = player.aiPlayer!;
+        bot.StrategicAnalysisRun();
+        Assert.False(bot.strategicAnalysis.canBuild);
+
+        bot.PlayAction(new AiRecipe(bot.AiTopActions[GainType.Power], "Bolster and build"));
+        Assert.Equal(3, factory.resources[ResourceType.wood]);
+    }
+
     [Theory]
     [InlineData(4, 2, 1, 1, 0)]
     // The rules let nobody produce whose workers are all at home.

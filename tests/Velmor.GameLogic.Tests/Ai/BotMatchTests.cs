@@ -54,7 +54,7 @@ public class BotMatchTests
             match.Play();
             return new BotOutcome(seed, match.Match);
         });
-        Assert.Equal("1EA6975C0BB7", BotFingerprint.Of(outcomes));
+        Assert.Equal("7F3BF6DFC9B3", BotFingerprint.Of(outcomes));
     }
 
     /// <summary>Each wanted to move workers to a building site although none of them could get there.</summary>
@@ -84,27 +84,28 @@ public class BotMatchTests
 
     /// <summary>A game on the server or in an undone turn is read again and again.</summary>
     [Fact]
-    public void Bots_go_on_in_a_match_that_was_read()
+    public void Bots_decide_the_same_in_a_match_that_was_read()
     {
-        var played = new SeededMatch(3, 5, null, true);
-        played.Play(8);
-        var match = played.Match;
-        for (var turn = 0; turn < 500 && !match.GameFinished; turn++)
+        var untouched = PlayAndDescribe(new SeededMatch(3, 5, null, true));
+        var match = new SeededMatch(3, 5, null, true).Match;
+        while (!match.GameFinished && match.TurnCount < SeededMatch.MostRounds)
         {
             match = match.Reload();
-            match.AfterLoad();
             match.PlayerCurrent!.aiPlayer!.PlayTurn();
             match.CheckStars();
             match.NextTurn();
         }
-        Assert.True(match.GameFinished);
+        Assert.Equal(untouched, Describe(match));
     }
 
     static string PlayAndDescribe(SeededMatch match)
     {
         match.Play();
-        return string.Join('\n', match.Match.players.Select(player => player.ToString()).Append($"{match.Match.TurnCount} {match.TurnMilliseconds.Count}"));
+        return Describe(match.Match);
     }
+
+    static string Describe(GameManager match)
+        => string.Join('\n', match.players.Select(player => player.ToString()).Append($"{match.TurnCount} {match.PlayerCurrentId}"));
 
     static void PlayToEnd(SeededMatch match, string name)
     {

@@ -1,4 +1,5 @@
 using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Actions;
 using Velmor.GameLogic.Tests.Rules;
 using Velmor.Multiplayer.Messages;
 
@@ -7,14 +8,16 @@ namespace Velmor.GameLogic.Tests.Ai;
 /// <summary>Turns that bots share with people: battles against them, and seats that they left.</summary>
 public class BotTurnTests
 {
+    /// <summary>The match may have been loaded meanwhile, so that the bot has not looked at the board yet when it goes on.</summary>
     [Fact]
     public void A_battle_against_a_person_interrupts_the_turn()
     {
-        var match = Matches.Local([Faction.Vuveve], [Faction.Rovuzu]);
+        var match = Matches.Local([Faction.Vuveve, Faction.Dudaror], [Faction.Rovuzu]);
         var (bot, person) = (match.Turn(Faction.Rovuzu), match.Player(Faction.Vuveve));
         var field = match.Hex(2, 1);
         bot.character.At(field.GetNeighboursAll().First(hex => hex.Owner == null && hex.GetFieldsAccessible(bot.character, false).Contains(field)));
         person.character.At(field);
+        bot.Field().resources[ResourceType.metal] = 3;
         var ended = 0;
         match.BotTurnEnded += () => ended++;
         bot.aiPlayer!.PlayAction(new AiRecipe(bot.aiPlayer.AiTopActions[GainType.Move], "Attack") { moveAction = (_, player) => Attack(player, field) });
@@ -24,6 +27,7 @@ public class BotTurnTests
         while (match.combatManager.stage != CombatStage.CombatResovled)
             match.combatManager.SwitchToNextStage();
         Assert.Equal((1, field, person.GetCapital()), (ended, bot.character.position, person.character.position));
+        Assert.Equal([false, false, false, true], bot.matFaction.SkillUnlocked);
     }
 
     /// <summary>The person may have left before and come back, so that the bot has already played the seat.</summary>
@@ -47,6 +51,64 @@ public class BotTurnTests
 
         match.OverridePlayerWithAI(Faction.Dudaror);
         Assert.Equal((true, true, 1), (encounter.encounterTaken, leaver.downActionFinished, ended));
+    }
+
+    /// <summary>Its first skill is unlocked already: a bot that had not looked at the board would ask for it again, and get nothing.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bot_deploys_the_mech_that_it_or_the_leaver_has_paid_for(bool hasLeaverPaid)
+    {
+        var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
+        var leaver = match.Turn(Faction.Dudaror);
+        var field = leaver.Field();
+        leaver.AddMech(field);
+        leaver.UnlockSkills(0);
+        field.resources[ResourceType.metal] = 3;
+        match.ChooseSection(1);
+        leaver.topActionFinished = true;
+        if (hasLeaverPaid)
+        {
+            match.StartBottom(DownActionType.Deploy);
+            new PayResourceMessage(-1, [new ResourceBundle(field, ResourceType.metal, 3)]).Execute(match);
+        }
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.Equal((2, 0), (leaver.matFaction.mechs.Count, field.resources[ResourceType.metal]));
+    }
+
+    [Theory]
+    [InlineData(TopActionType.Produce, -1)]
+    [InlineData(TopActionType.Trade, 0)]
+    [InlineData(TopActionType.Bolster, 0)]
+    public void A_bot_takes_what_the_leaver_has_not_chosen_yet(TopActionType action, int gain)
+    {
+        var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
+        var leaver = match.Turn(Faction.Dudaror);
+        leaver.Power = 0;
+        match.StartTop(action, gain);
+        new PayCoinMessage(1, false).Execute(match);
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.NotEqual(0, leaver.Power + leaver.Resources(false).Values.Sum());
+    }
+
+    /// <summary>No bot builds at the factory, where all his workers stand.</summary>
+    [Fact]
+    public void The_match_ends_although_a_bot_cannot_use_what_the_winner_has_paid_for()
+    {
+        var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
+        var (winner, factory) = (match.Turn(Faction.Dudaror), match.gameBoard.factory);
+        winner.matPlayer.workers.ForEach(worker => worker.At(factory));
+        factory.resources[ResourceType.wood] = 3;
+        match.StartBottom(DownActionType.Build);
+        new PayResourceMessage(-1, [new ResourceBundle(factory, ResourceType.wood, 3)]).Execute(match);
+        winner.stars[StarType.Combat] = 5;
+        winner.GainStar(StarType.Objective);
+        Assert.False(match.EndGamePerformed);
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.True(match.EndGamePerformed);
     }
 
     [Fact]

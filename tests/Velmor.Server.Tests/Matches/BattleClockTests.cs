@@ -36,7 +36,7 @@ public class BattleClockTests
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_leaves_after_his_choice_is_called_when_the_battle_waits_for_him_again(bool newServer)
     {
-        using var party = new MatchParty(people: 2, bots: 0, seed: 9, change: room => room.IsAsynchronous = true);
+        using var party = new MatchParty(people: 2, bots: 0, seed: 12, change: room => room.IsAsynchronous = true);
         party.PlayTo(round: 1);
         party.Equip();
         party.StepUntil(() => party.Host.Record.Held is { } held && held.Faction != (int)party.Match.PlayerCurrent!.matFaction.faction);

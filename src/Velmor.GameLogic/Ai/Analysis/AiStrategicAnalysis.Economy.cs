@@ -106,7 +106,7 @@ public partial class AiStrategicAnalysis
         canDeploy = CanWorkForStar(aiPlayer, StarType.Mechs, aiPlayer.gainMechActionPosition);
         canEnlist = CanWorkForStar(aiPlayer, StarType.Recruits, aiPlayer.gainRecruitActionPosition);
         var affordsStructure = CanWorkForStar(aiPlayer, StarType.Structures, aiPlayer.gainBuildingActionPosition);
-        canBuild = affordsStructure && BottomOf(aiPlayer, aiPlayer.gainBuildingActionPosition).GetGainAction(0).GainAvaliable();
+        canBuild = affordsStructure && AiAction.FindAnyBuildingSite(aiPlayer.player) != null;
         gottaMoveToBuild = Seat(aiPlayer) is (Faction.Vuveve, PlayerMatType.Industrial)
             && affordsStructure && !canBuild && aiPlayer.CanPlayTopAction(GainType.Move);
     }

@@ -107,12 +107,10 @@ public partial class AiStrategicAnalysis
     /// <summary>Sends one worker to a village while none works there.</summary>
     protected void SendWorkerToVillage(AiPlayer aiPlayer, int priority)
     {
-        if (!WantsWorkers(aiPlayer))
-            return;
         var workers = aiPlayer.player.matPlayer.workers;
         workersInaVillage = workers.Count(worker => worker.position?.hexType == HexType.village);
         workersOutOfBase = workers.Count(worker => worker.position is { hexType: not HexType.capital });
-        if (workersInaVillage > 0)
+        if (!WantsWorkers(aiPlayer) || workersInaVillage > 0)
             return;
 
         Worker? chosen = null;

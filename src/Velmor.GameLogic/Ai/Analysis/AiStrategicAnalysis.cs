@@ -54,7 +54,6 @@ public partial class AiStrategicAnalysis
 
     /// <summary>How many workers the bot wants on the board.</summary>
     public int workerCountTarget = 3;
-    /// <summary>Counted only while workers are missing, like <see cref="workersOutOfBase"/>; else the last count stays.</summary>
     public int workersInaVillage;
     public int workersOutOfBase;
 
