@@ -35,6 +35,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
         int? clock = Option("CLOCK", 0) is > 0 and int minutes ? minutes : null;
         using var house = new TestHouse(seed, Option("BOTS", 1), overDays: Option("DAYS", 0) > 0, clock, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
+        if (seed % 2 == 0) LeaveAndComeBack([.. house.Devices], house.GoFar);
         for (int round = 2; !house.IsOver; round++)
         {
             house.PlayUntil(round);
@@ -71,7 +72,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
         house.PlayToTheEnd();
         return $"{house.Net.Calls} calls, {house.Devices.FirstOrDefault()?.Scores()}";
 
-        void LeaveAndComeBack(Device[] leavers)
+        void LeaveAndComeBack(Device[] leavers, Action? meanwhile = null)
         {
             foreach (Device leaver in leavers)
             {
@@ -80,6 +81,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
                 leaver.Leave();
                 house.RunUntil(() => leaver.IsOutside() || house.IsOver, acts: true);
             }
+            meanwhile?.Invoke();
             int away = chance.Next(300);
             house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
             foreach (Device leaver in leavers) house.RunUntil(() => house.HasGone(leaver) || leaver.ComeBack(), acts: true);

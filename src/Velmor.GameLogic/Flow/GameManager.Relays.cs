@@ -21,7 +21,13 @@ public partial class GameManager
     public void BroadcastActionInfo(string actionInfo) => ObtainActionInfo?.Invoke(actionInfo);
     public void OnInputEnabled(bool enabled) => InputWasEnabled?.Invoke(enabled && !GameFinished);
 
-    public void OnGainCombatCards(short amount, GainCombatCard.CombatCardGainType type) => GainedCombatCards?.Invoke(amount, type);
+    public void OnGainCombatCards(short amount, GainCombatCard.CombatCardGainType type)
+    {
+        if (PlayerOwner is { } owner && amount > 0 && CombatCardsLeft() > 0)
+            owner.ExpectsCombatCards = true;
+        GainedCombatCards?.Invoke(amount, type);
+    }
+
     public void SendCards(int amount, int faction, GainCombatCard.CombatCardGainType type) => SendCombatCards?.Invoke(amount, faction, type);
 
     public void MoveUnit(Unit unit, OrderedDictionary<GameHex, GameHex?> possibleMoves) => OnEnemyUnitMoved?.Invoke(unit, possibleMoves);

@@ -55,6 +55,7 @@ public class CombatCardsMessage(List<string> cardsIds, int cardsLeft, int factio
         var ids = (cardsIds ?? []).ConvertAll(MatchLookup.CardId);
         if (player == null || ids.Contains(null))
             return;
+        player.ExpectsCombatCards = false;
         foreach (var id in ids)
             player.AddCombatCard(new CombatCard(id!.Value));
         gameManager.InformAboutCombatCardsAmount(cardsLeft);

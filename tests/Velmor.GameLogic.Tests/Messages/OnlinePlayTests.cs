@@ -135,6 +135,26 @@ public class OnlinePlayTests
         table.AssertSameBoardAndPlayers();
     }
 
+    /// <summary>Whoever lost his first battle may fight the next one before the server's card for it arrives.</summary>
+    [Fact]
+    public void A_card_can_be_stolen_while_it_is_on_its_way()
+    {
+        var device = Matches.Online(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
+        var (victim, thief, battle) = (device.players[0], device.players[1], device.combatManager);
+        var hex = device.gameBoard.hexMap[2, 1];
+        device.players.ForEach(player => player.character.MoveTo(hex));
+        (hex.Enemy, hex.Owner, thief.matFaction.SkillUnlocked[MatFaction.ThirdSkill]) = (victim, thief, true);
+        battle.AddBattlefield(hex);
+        victim.combatCards.Clear();
+
+        device.OnGainCombatCards(1, GainCombatCard.CombatCardGainType.Combat);
+        battle.SwitchToNextStage();
+        battle.SelectBattlefield(hex);
+        battle.SwitchToNextStage();
+
+        Assert.Equal(CombatStage.Diversion, battle.stage);
+    }
+
     /// <summary>The defender ends the battle at his device, while the server tells him that the attacker has taken his seat back from the bot.</summary>
     [Theory]
     [InlineData(false)]

@@ -22,23 +22,15 @@ sealed partial class RandomPerson
                 gain.ChooseAmount((short)(Maybe(4) ? chance.Next(gain.Amount + 1) : gain.Amount));
                 break;
             case GainProduce produce:
-                // It does not work for a factory card.
-                var mill = produce.MillProduce ? Match.gameBoard.hexMap.Cast<GameHex>().FirstOrDefault(hex => hex != null && hex.HasMillOf(Me)) : null;
-                foreach (var hex in HexesWithWorkers().Concat(mill == null ? [] : [mill]).Distinct().OrderBy(_ => chance.Next()))
-                {
-                    var workers = Me.matPlayer.workers.Count(worker => worker.position == hex) + (hex == mill ? 1 : 0);
-                    if (produce.FieldsLeftToProduce > 0 || hex == mill)
-                        produce.ExecuteOnce(hex, Math.Min(workers, hex.hexType == HexType.village ? Me.matPlayer.IdleWorkersCount() : 9));
-                }
                 produce.SelectAction();
                 break;
             case GainAnyResource trade:
                 var places = trade.IsEncounter ? [Me.character.position!] : HexesWithWorkers();
-                for (var i = 0; i < trade.Amount && places.Count > 0; i++)
+                for (var i = Maybe(4) ? 1 : 0; i < trade.Amount && places.Count > 0; i++)
                     trade.AddResourceToField((ResourceType)chance.Next(4), Pick(places), 1);
                 break;
             case GainResource gain:
-                gain.SetDestinationAmount(Me.character.position, gain.Amount);
+                gain.SetDestinationAmount(Me.character.position, (short)(Maybe(4) ? chance.Next(gain.Amount + 1) : gain.Amount));
                 break;
             case GainUpgrade upgrade:
                 var gains = Sections().SelectMany(section => Enumerable.Range(0, section.ActionTop.GetNumberOfGainActions())
@@ -69,7 +61,7 @@ sealed partial class RandomPerson
                         .ToList()
                     : HexesWithWorkers();
                 if (camps.Count > 0)
-                    workers.SetLocationAndWorkersAmount(Pick(camps), Math.Min(workers.Amount, Me.matPlayer.IdleWorkersCount()));
+                    workers.SetLocationAndWorkersAmount(Pick(camps), Maybe(4) ? 0 : Math.Min(workers.Amount, Me.matPlayer.IdleWorkersCount()));
                 break;
             case GainPeekCombatCards peek:
                 peek.SetFaction(Pick(Match.players).matFaction.faction);
@@ -80,6 +72,21 @@ sealed partial class RandomPerson
                 Assert.Fail($"Asked for {step}");
                 break;
         }
+    }
+
+    /// <summary>On one hex, with all who work there or some of them; false when the production is over.</summary>
+    bool ProduceOn(GainProduce step)
+    {
+        // It does not work for a factory card.
+        var mill = step.MillProduce ? Match.gameBoard.hexMap.Cast<GameHex?>().FirstOrDefault(hex => hex?.HasMillOf(Me) == true) : null;
+        var hexes = HexesWithWorkers().Append(mill).OfType<GameHex>().Distinct()
+            .Where(hex => !step.ResourceFields.ContainsKey(hex) && (step.FieldsLeftToProduce > 0 || hex == mill)).ToList();
+        if (hexes.Count == 0 || Maybe(8))
+            return false;
+        var hex = Pick(hexes);
+        var workers = Me.matPlayer.workers.Count(worker => worker.position == hex) + (hex == mill ? 1 : 0);
+        var most = Math.Min(workers, hex.hexType == HexType.village ? Me.matPlayer.IdleWorkersCount() : workers);
+        return step.ExecuteOnce(hex, Maybe(4) ? chance.Next(most + 1) : most);
     }
 
     List<ResourceBundle>? Enough(PayResource pay)
@@ -135,11 +142,10 @@ sealed partial class RandomPerson
                     Combat.AddCombatCard(Maybe());
                 else if (Combat.GetWinner() == Me)
                     Combat.DezevezCamaraderieChoice(Maybe());
-                else
-                {
-                    Withdraw();
+                else if (Withdraw())
                     Match.OnActionSent(new EndRovuzuSkillMessage((int)Faction));
-                }
+                else
+                    return true;
                 Combat.SwitchToNextStage();
                 return true;
             default:
@@ -161,15 +167,17 @@ sealed partial class RandomPerson
         }
     }
 
-    void Withdraw()
+    /// <summary>All units together, or one with whom it takes along; true when nobody is left.</summary>
+    bool Withdraw()
     {
-        while (Combat.GetUnitsToWithdraw() is { Count: > 0 } units)
-        {
-            var unit = Pick(units);
-            var hex = unit is Worker ? Me.GetCapital()! : Pick(Combat.GetWithdrawPositions());
-            if (unit is Mech mech && Maybe())
-                Combat.LoadWorkers(Me.matPlayer.workers.Where(worker => worker.StandsOn(mech.position!) && !worker.OnMech && Maybe()).ToList(), mech);
-            Assert.True(Combat.WithdrawToPosition([unit], hex));
-        }
+        var units = Combat.GetUnitsToWithdraw();
+        var workers = units.OfType<Worker>().ToList();
+        var leader = units.Find(unit => unit is not Worker && Maybe());
+        if (leader is Mech mech)
+            Combat.LoadWorkers(workers = workers.FindAll(_ => Maybe()), mech);
+        var group = leader is Mech ? [leader, .. workers] : leader != null ? [leader] : units;
+        var onlyHome = leader == null && workers.Count > 0 && !Combat.AreDefeatedMechsOnBattlefield();
+        Assert.True(Combat.WithdrawToPosition([.. group], onlyHome ? Me.GetCapital()! : Pick(Combat.GetWithdrawPositions())));
+        return Combat.GetUnitsToWithdraw().Count == 0;
     }
 }

@@ -23,11 +23,15 @@ sealed partial class RandomPerson
         foreach (var type in Me.automaticGain.Keys.ToList())
             Me.automaticGain[type] = Maybe();
         match.ActionWasSent += message => send(this, message);
-        match.GainedCombatCards += (amount, type) => Request(new GetCombatCardsMessage((int)Faction, amount, (int)type));
+        match.GainedCombatCards += (amount, type) =>
+        {
+            // Nobody waits for these.
+            if (!match.SpectatorMode)
+                send(this, new GetCombatCardsMessage((int)Faction, amount, (int)type));
+        };
         match.GainedFactoryCards += () => Request(new GetFactoryCardsMessage((int)Faction));
         match.EncounterButtonClicked += () => Request(new GetEncounterCardMessage((int)Faction));
         match.CardChoosen += index => send(this, new GetFactoryMessage((int)Faction, index));
-        match.CombatCardsAmountStatus += _ => request = request is GetCombatCardsMessage ? null : request;
         match.ShowEncounter += () => request = null;
         match.ShowedFactoryCards += () => (request, choosesFactoryCard) = (null, true);
         match.TurnEnded += NextTurn;
@@ -69,29 +73,84 @@ sealed partial class RandomPerson
     public bool Act()
     {
         // The sixth star may come in the midst of a battle or of an option, which go on to their end.
-        if (request != null || Match.EndGamePerformed || Match.GameFinished && asked == null && Combat.stage == CombatStage.CombatResovled)
+        if (Match.EndGamePerformed || Match.GameFinished && asked == null && Combat.stage == CombatStage.CombatResovled)
             return false;
+        if (Maybe(5) && ActBeside())
+            return true;
         if (Combat.stage != CombatStage.CombatResovled)
             return Fight();
-        if (!Match.IsMyTurn() || (asked == null && Actions.SectionActionSelected()))
+        if (!Match.IsMyTurn() || (asked == null && (request != null || Actions.SectionActionSelected())))
             return false;
-        if (asked == null)
+        if (choosesFactoryCard)
+            TakeFactoryCard();
+        else if (asked == null)
             PlayOn();
-        else if (Maybe(25) && !Combat.IsPlayerInCombat())
-            NextTurn();
-        else if ((Maybe(4) && CompleteObjective()) || (Maybe(10) && GiveUp()))
-            return true;
-        else if (asked is not GainMove || !MoveOn())
+        else if (Maybe(25))
+            EndStepAndTurn(asked);
+        else if (!(Maybe(10) && GiveUp()) && !(asked is GainMove && MoveOn()) && !(asked is GainProduce step && ProduceOn(step)))
         {
             if (asked is PayAction || !Maybe(10))
                 Answer(asked);
             EndInput(asked);
+            // Whoever has given away the coins that are due beside a card cannot pay after all.
+            if (Actions.GetLastPayAction() != null)
+                Actions.BreakSectionAction(false);
         }
         return true;
     }
 
+    /// <summary>What can be done at any moment of the own turn, whatever else goes on and whoever has to decide it.</summary>
+    /// <returns>whether it has ended the turn or led to cards</returns>
+    bool ActBeside()
+    {
+        if (Maybe(4))
+            Me.automaticGain[Pick(Me.automaticGain.Keys)] = Maybe();
+        if (!Match.GameStarted || !Match.IsMyTurn() || Match.GameFinished)
+            return false;
+        if (Maybe(3))
+            GiveCoins();
+        else if (!CompleteObjective())
+            PlaceToken();
+        return !Match.IsMyTurn() || MeetCards();
+    }
+
+    /// <summary>The screens look for them whenever they show the numbers anew, also in the midst of a move.</summary>
+    bool MeetCards()
+    {
+        if (Match.CheckFactory(true))
+            Match.OnGainFactoryCards();
+        else if (Match.CheckEncounter(false))
+            Match.OnEncounter();
+        else
+            return false;
+        return true;
+    }
+
+    void GiveCoins()
+    {
+        var amount = Maybe(3) ? Me.Coins : Math.Min(Me.Coins, 1);
+        if (amount == 0)
+            return;
+        var receiver = Pick(Match.players.Where(player => player != Me));
+        PassCoins.PassCoinsBetweenPlayers(Match, Me, receiver, amount);
+        Match.OnActionSent(new PassCoinsMessage((int)Faction, (int)receiver.matFaction.faction, amount));
+    }
+
+    /// <summary>What the step leads to is not given up with it.</summary>
+    void EndStepAndTurn(BaseAction step)
+    {
+        if (step is PayAction)
+            Actions.BreakSectionAction(false);
+        else
+            EndInput(step);
+        if (request == null && !Match.GameFinished && !Combat.IsPlayerInCombat() && !Match.EncounterWaits)
+            NextTurn();
+    }
+
     void NextTurn()
     {
+        Match.ClearLastEncounterCard();
+        Actions.BreakSectionAction(false);
         Match.TakeEncountersUnderCharacters();
         Match.NextTurn();
     }
@@ -121,13 +180,7 @@ sealed partial class RandomPerson
     {
         if (Match.LastEncounterCard is { } card)
             PlayEncounter(card);
-        else if (choosesFactoryCard)
-            TakeFactoryCard();
-        else if (Me.topActionFinished && Match.CheckEncounter(false))
-            Match.OnEncounter();
-        else if (Match.CheckFactory(true))
-            Match.OnGainFactoryCards();
-        else if ((Maybe() && CompleteObjective()) || (Maybe() && PlaceToken()))
+        else if (MeetCards() || (Maybe() && PlaceToken()))
             return;
         else if (!Me.PlayerMatSectionSelected())
             ChooseSection();
@@ -168,22 +221,23 @@ sealed partial class RandomPerson
         Match.FactoryCardChoose(index);
     }
 
+    /// <summary>Most objectives end the turn.</summary>
     bool CompleteObjective()
     {
         var index = Me.objectiveCards.FindIndex(Match.CanBeCompletedNow);
-        if (index >= 0)
-            Match.OnObjectiveCompleted(index);
-        return index >= 0;
+        if (index < 0)
+            return false;
+        var goesOn = Match.CanPlayerDoActionAfterObjective(index);
+        if (!goesOn)
+            Actions.BreakSectionAction(false);
+        Match.OnObjectiveCompleted(index);
+        if (!goesOn && !Me.CanCompleteAnyObjective())
+            NextTurn();
+        return true;
     }
 
     void ChooseSection()
     {
-        if (Maybe(15) && Me.Coins > 0)
-        {
-            var receiver = Pick(Match.players.Where(player => player != Me));
-            PassCoins.PassCoinsBetweenPlayers(Match, Me, receiver, 1);
-            Match.OnActionSent(new PassCoinsMessage((int)Faction, (int)receiver.matFaction.faction, 1));
-        }
         var sections = Enumerable.Range(0, 5)
             .Where(id => Me.matPlayer.GetPlayerMatSection(id) != null && !Me.matFaction.DidPlayerUsedMatLastTurn(id, Me.lastMatSection))
             .ToList();
@@ -208,15 +262,13 @@ sealed partial class RandomPerson
 
     bool PlaceToken()
     {
-        var (tokens, character) = (Match.tokenManager, Me.character);
-        var hex = character.position!;
-        if (!tokens.SameAsLastMovedUnit(character) || !tokens.HexCondition(character) || tokens.TokenAlreadyPlaced())
+        var tokens = Match.tokenManager;
+        if (tokens.lastMovedUnit is not { UnitType: not UnitType.Worker, position: { } hex } unit || hex.Owner != Me || !tokens.HexCondition(unit))
             return false;
-        if (tokens.CanPlaceFlag(hex, character))
+        if (tokens.CanPlaceFlag(hex, unit))
             return tokens.PlaceToken(hex) != null;
-        if (tokens.CanPlaceTrap(hex, character))
-            return tokens.PlaceToken(hex, Pick(Enumerable.Range(0, 4).Where(id => !Me.matFaction.FactionTokens!.GetToken(id).IsTokenPlaced()).ToList()))
-                != null;
+        if (tokens.CanPlaceTrap(hex, unit))
+            return tokens.PlaceToken(hex, Pick(Enumerable.Range(0, 4).Where(id => !Me.matFaction.FactionTokens!.GetToken(id).IsTokenPlaced()))) != null;
         if (tokens.CanRearmTrap(hex, Faction))
             return tokens.ArmTrap(hex) != null;
         return false;
@@ -228,13 +280,13 @@ sealed partial class RandomPerson
         var moves = Match.moveManager;
         if (Maybe(12))
             return false;
-        if (Maybe(5) && PlaceToken())
-            return true;
         for (var attempt = 0; attempt < 8; attempt++)
         {
             var units = moves.GetUnitsWithMove().FindAll(moves.CanUnitMove);
             if (units.Count == 0)
                 return false;
+            if (Maybe(6))
+                moves.SelectUnit(Pick(units));   // a look at where it could go
             var unit = Pick(units);
             var start = unit.position!;
             var targets = moves.SelectUnit(unit).Keys.Where(hex => hex != start).ToList();
@@ -245,9 +297,10 @@ sealed partial class RandomPerson
             var target = Pick(special.Count > 0 && !Maybe(3) ? special : targets);
             var load = new OrderedDictionary<ResourceType, int>();
             for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
-                load[type] = chance.Next(start.resources[type] + 1);
-            var passengers = Me.matPlayer.workers.Where(worker => worker.position == start && !worker.OnMech && Maybe()).ToList<Unit>();
-            if (!moves.MoveSelectedUnit(target, Maybe() ? load : null, unit is Mech ? passengers : null))
+                load[type] = chance.Next(-unit.resources[type], start.resources[type] + 1);
+            var riders = (unit as Mech)?.LoadedWorkers.ToArray();
+            var passengers = riders?.Concat(Me.matPlayer.workers.Where(worker => worker.position == start && !worker.OnMech && Maybe())).ToList<Unit>();
+            if (!moves.MoveSelectedUnit(target, Maybe() ? load : null, passengers))
                 continue;
             moves.DoesWorkersNeedToRetreat(target);
             if (Maybe(4))

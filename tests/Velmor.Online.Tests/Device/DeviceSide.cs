@@ -42,6 +42,7 @@ public static partial class DeviceSide
         player = new(app, new(seed), new()) { Curiosity = 0 };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_ACCEPT_GAINS, 0);   // who plays on a phone is asked about every gain
         Log.Written -= Note;
         Log.Written += Note;
         HttpCall.Carrier = call =>

@@ -1,5 +1,6 @@
 using Velmor.Server;
 using Velmor.Server.Tests;
+using Velmor.Server.Tests.Matches;
 
 namespace Velmor.Online.Tests;
 
@@ -111,6 +112,9 @@ sealed class TestHouse : IDisposable
         RunUntil(watcher.IsPlaying, acts: true);
         return watcher;
     }
+
+    /// <summary>While everybody is away: whoever comes back takes the match up as it is then.</summary>
+    public void GoFar() => Host.Match.GoFar(new(seed));
 
     public void PlayUntil(int round)
     {

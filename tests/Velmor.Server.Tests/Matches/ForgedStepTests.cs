@@ -59,7 +59,8 @@ public partial class ForgedStepTests
         for (var i = 0; i < 60 && !party.Host.IsOver; i++)
         {
             var current = party.Host.SeatOf((int)party.Match.PlayerCurrent!.matFaction.faction)!;
-            var device = party.Devices.Find(device => device.Id == current.Id)!;
+            // A bot may have attacked somebody and wait for him.
+            var device = party.Devices.Find(device => device.Id == current.Id) ?? party.Pick(party.Devices);
             foreach (var text in Forge(party, chance, 20))
             {
                 party.Host.Take(device.Caller.Session, text);

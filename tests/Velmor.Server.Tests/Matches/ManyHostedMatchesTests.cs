@@ -42,6 +42,8 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
         using var party = new MatchParty(people, bots, seed, lost: 10, doubled: 10, longestDelay: 200);
         if (chance.Next(2) == 0)
             party.Equip();
+        if (chance.Next(2) == 0)
+            party.GoFar();
         party.PlayTo(LastRound, () =>
         {
             if (party.Host.IsOver)
@@ -49,19 +51,22 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
             if (party.Maybe(1000))
                 party.AssertEverybodyAskedActs();
             var device = party.Pick(party.Devices);
-            if (party.Maybe(60) && !device.IsOut)
-                device.Return();
-            else if (party.Maybe(150))
+            if (device.IsOut)
             {
-                if (!device.IsOut && party.Maybe(2))
+                // Most come back before a bot has taken their seat for good.
+                if (!party.Maybe(40) || !party.MayReturn(device))
+                    return;
+                party.SignIn(device);   // the server may have been started anew meanwhile
+                device.Return();
+            }
+            else if (party.Maybe(60))
+                device.Return();
+            else if (party.Maybe(300))
+            {
+                if (party.Maybe(2))
                     device.StartAnew();
-                else if (!device.IsOut)
+                else
                     device.Leave();
-                else if (party.MayReturn(device))
-                {
-                    party.SignIn(device);   // the server may have been started anew meanwhile
-                    device.Return();
-                }
             }
             else if (party.Maybe(1500))
                 party.RestartServer();

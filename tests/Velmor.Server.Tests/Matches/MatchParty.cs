@@ -116,6 +116,13 @@ sealed class MatchParty : IDisposable
             Assert.All(Devices.FindAll(device => !device.IsOut && IsAsked(device)), device => Assert.True(Act(device), $"{device.Name} has nothing to do"));
     }
 
+    /// <summary>Where encounters, the factory and objectives are near. The devices take the match up as it is then.</summary>
+    public void GoFar()
+    {
+        Match.GoFar(chance);
+        Devices.ForEach(device => device.Return());
+    }
+
     /// <summary>Mechs, skills and something to spend, so that all of it matters from the first turn. The devices take the match up as it is then.</summary>
     public void Equip()
     {

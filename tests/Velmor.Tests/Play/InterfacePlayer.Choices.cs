@@ -9,13 +9,13 @@ sealed partial class InterfacePlayer
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
     static readonly string[] beside =
     [
-        "OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat",
-        "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder",
+        "OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "AllPlayers", "PlayerStats", "ObjectiveTitles", "YourMat",
+        "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen",
     ];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load", "Content/Answers/Leave"];
     /// <summary>Loads, tokens and objectives are offered only for a moment.</summary>
-    static readonly string[] gladly = ["/Claim", "/Loads/", "Plate/Buttons/", "/Signs/", "PageRecruits/Accept"];
+    static readonly string[] gladly = ["/Claim", "/Loads/", "Plate/Buttons/", "/Signs/", "PageRecruits/Accept", "PassCoins/Window/Give"];
     /// <summary>Whoever ends everything at once sees little.</summary>
     static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Close"];
 
@@ -44,6 +44,7 @@ sealed partial class InterfacePlayer
     double WeightOf(string path) =>
         path.EndsWith("LoadSaveMenu/Window/Delete") ? 0   // without the automatic save nobody can resume the match
         : path.EndsWith("HandOver/QuietPane") ? 0   // it goes as soon as nobody presses on
+        : path.Contains("PlayerOrder/") ? 0.03   // whoever gives coins begins there
         : path.EndsWith("Close") ? 0.5
         : gladly.Any(path.Contains) ? Adventurous
         : path.Contains("PageRecruits/") || path.Contains("PageMechs/") ? 2

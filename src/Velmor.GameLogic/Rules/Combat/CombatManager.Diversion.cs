@@ -35,7 +35,7 @@ public partial class CombatManager
         return mat.SkillUnlocked[MatFaction.ThirdSkill] && mat.abilities[MatFaction.ThirdSkill] switch
         {
             AbilityPerk.Artillery => player.Power > 0,
-            AbilityPerk.Scout => GetEnemyOf(player)?.combatCards.Count > 0,
+            AbilityPerk.Scout => GetEnemyOf(player)?.HasCombatCards == true,
             AbilityPerk.Disarm => battlefield.hasTunnel || battlefield.HasMineOf(player),
             AbilityPerk.Shield => player == defender,
             AbilityPerk.Ronin => battlefield.GetPlayerUnitCount(player) == 1,

@@ -2,6 +2,11 @@ namespace Velmor.GameLogic;
 
 public partial class Player
 {
+    /// <summary>Online: this device has asked for cards, which the server has dealt before it hears of the next step.</summary>
+    internal bool ExpectsCombatCards { get; set; }
+
+    public bool HasCombatCards => combatCards.Count > 0 || ExpectsCombatCards;
+
     public void AddCombatCard(CombatCard card)
     {
         combatCards.Add(card);

@@ -239,6 +239,24 @@ public sealed class PayingTests : BottomActionTest
         Assert.Equal((true, false, popularity, 2), (Person.topActionFinished, Person.ActionInProgress, Person.Popularity, Person.combatCards.Count));
     }
 
+    [Fact]
+    public void Who_gives_the_coins_away_before_the_card_is_paid_goes_on_with_the_bottom_action()
+    {
+        Begin();
+        Person.combatCards.AddRange([new(2), new(3)]);
+        var card = new FactoryCard(1, Match);   // a coin and a combat card
+        card.SetPlayer(Person);
+        Person.matPlayer.AddFactoryCard(card);
+        Hub.AddFactoryCard();
+        Match.ChooseSection(MatPlayer.FactorySection);
+        Match.actionManager.SetSectionAction(card.ActionTop, Hub.matPlayer, -1);
+        app.Run(0.5f);
+        Person.Coins = 0;
+        app.Click("CombatCards/Cards/Card2");
+        AssertNothingLeftOpen();
+        Assert.Equal((true, false, 2), (Person.topActionFinished, Person.ActionInProgress, Person.combatCards.Count));
+    }
+
     [Theory]
     [InlineData("end")]
     [InlineData("undo")]

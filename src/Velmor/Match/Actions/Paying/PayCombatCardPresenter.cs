@@ -39,6 +39,9 @@ public sealed partial class PayCombatCardPresenter : PaymentPresenter
         combatCards.Add(card);
         Hand.LockCard(card);
         Speak();
-        if (combatCards.Count == action.Amount && action.SetCombatCards([.. combatCards])) OnActionEnded();
+        if (combatCards.Count < action.Amount || !action.SetCombatCards([.. combatCards])) return;
+        OnActionEnded();
+        // Whoever has given away the coins that are due beside the card cannot pay after all.
+        if (GameController.GameManager.actionManager.GetLastPayAction() != null) OnEndActionConfirmClicked();
     }
 }
