@@ -242,6 +242,9 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
         app.Run(0.6f);
         app.KeyPress(Key.Return);
+        app.Run(0.6f);
+        Assert.False(CanOpen());   // it ends turns
+        app.KeyPress(Key.Space);
         Assert.True(CanOpen());
     }
 
@@ -290,7 +293,7 @@ public sealed class PeopleMatchTests : IDisposable
         Vector3 view = CameraControler.Instance.Serialize();
         app.Drag(new(1000, 250), new(900, 250));
         Assert.NotEqual(view, CameraControler.Instance.Serialize());
-        foreach (Key key in Enum.GetValues<Key>().Except([Key.Space, Key.Return, Key.KeypadEnter, Key.Escape, Key.F11])) app.KeyPress(key);
+        foreach (Key key in Enum.GetValues<Key>().Except([Key.Space, Key.Escape, Key.F11])) app.KeyPress(key);
         ClickOnMat();
         Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen() && !Hub.matPlayer.AwaitsConfirmation);
         Input.Feed(InputEvent.Key(Key.LeftAlt, true));

@@ -94,7 +94,8 @@ public abstract partial class CombatScreen
             return;
         }
         combatPanel.Close();   // at once: it shows what the other one has chosen
-        turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player, player == Battle.defender ? "Battle/YouAreAttacked" : "");
+        bool isNews = player == Battle.defender && Battle.stage != CombatStage.EndingTheBattle;
+        turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player, isNews ? "Battle/YouAreAttacked" : "");
         afterHandOver = then;
     }
 

@@ -62,9 +62,12 @@ public sealed partial class KeyboardShortcuts : Component
         else if (action is >= ActionsEnum.Choice1 and <= ActionsEnum.Choice8) LookAt(action - ActionsEnum.Choice1);
     }
 
-    /// <summary>Whoever presses the key that ends turns while something waits for a confirmation means that.</summary>
-    static ActionsEnum MeaningOf(ActionsEnum action) =>
-        action == ActionsEnum.EndTurn && (Waits(Hub.matFaction.oneTimeBonusAccept) || Waits(NextThing)) ? ActionsEnum.ActionAccept : action;
+    /// <summary>
+    /// Whoever presses the key that ends turns while something waits for a confirmation means that. It takes no device, though:
+    /// pressed once more, it would take that of the next player.
+    /// </summary>
+    static ActionsEnum MeaningOf(ActionsEnum action) => action == ActionsEnum.EndTurn && !SharedDevice.ChangesHands
+        && (Waits(Hub.matFaction.oneTimeBonusAccept) || Waits(NextThing)) ? ActionsEnum.ActionAccept : action;
 
     static bool Waits(Button? button) => button.Alive() is { } shown && ScreenKeys.IsReachable(shown);
 
