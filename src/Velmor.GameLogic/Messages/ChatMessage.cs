@@ -5,6 +5,9 @@ namespace Velmor.Multiplayer.Messages;
 /// <summary>A line of the chat, in the lobby or in a match.</summary>
 public class ChatMessage : Message, IExecutableMessage
 {
+    /// <summary>In letters. Devices let nobody type more, and the server passes on all of it.</summary>
+    public const int LongestLine = 500;
+
     bool isLobbyChat;
     bool isGlobalChat;
     string? factionPrefix;

@@ -84,7 +84,7 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
         }
     }
 
-    /// <summary>Where somebody is, only those learn who have him in their list.</summary>
+    /// <summary>Where somebody is, only those learn who have him in their list, and in which match, only those who may watch it.</summary>
     ServerReply DescribeFriends(Session player, ServerRequest request)
     {
         var book = server.Accounts.Book;
@@ -93,6 +93,8 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
         {
             var info = lobby.Describe(server.Sessions.Find(friend.Id) ?? new Session(friend.Id, friend.Login));
             info.RelationshipType = RelationshipType.Friends;
+            if (info.PlayerStatus == PlayerStatus.InGame && server.Matches.Find(info.RoomId)?.MayBeWatchedBy(player.Id) != true)
+                info.RoomId = "";
             return info;
         }).ToList());
     }

@@ -11,8 +11,6 @@ namespace Velmor.Server;
 /// <summary>What people do in a room, and what they say there and in the lobby.</summary>
 sealed class RoomCalls(ServerCore server, Lobby lobby)
 {
-    const int LongestLine = 300;
-
     /// <summary>An honest device sends at most 5 lines in 2 seconds.</summary>
     readonly PlayerLimit chat = new(perSecond: 3, atOnce: 10, server.Clock);
     /// <summary>A table has seven seats, and whoever missed the letter may get a second one.</summary>
@@ -115,7 +113,7 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
     void Say(Session player, Multiplayer.Data.Message data)
     {
         var typed = ReadLine(data.Text);
-        var text = CleanText.Line(typed.GetMessage(), LongestLine);
+        var text = CleanText.Line(typed.GetMessage(), ChatMessage.LongestLine);
         RefusedException.Unless(text != "", "There is nothing to say.");
         RefusedException.Unless(player.Place is Place.Lobby or Place.Room, "Only who is in the lobby can speak there.");
         var room = typed.IsGlobalChat() ? null : RoomOfMember(player, data.RoomId);

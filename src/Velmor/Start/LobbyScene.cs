@@ -26,6 +26,7 @@ static class LobbyScene
         {
             canvas.Add<ChatLogic>();
             MenuPopupUI errors = MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false);
+            errors.Object.Add<OneAtATime>();
             lobby.mainLobby = MainLobbyScreen.MakeForPhones(lists, lobby, CreateGamePanelMobile.Make(openings, lobby), errors);
             lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
         }

@@ -637,6 +637,17 @@ public class SeatTests
         Assert.Equal(410, secret.Server.Player("Eve").PostXml("Game/Spectate", new Data.SpectateGame(-1, secret.Host.Id)).Status);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Friends_learn_only_of_a_match_that_they_may_watch(bool isPrivate)
+    {
+        using var party = Start(change: room => room.IsPrivate = isPrivate);
+        var (eve, ann) = (party.Server.Player("Eve"), party.Devices[0].Id);
+        party.Server.Core.Accounts.Book.Find(eve.Session.Id)!.Friends.Add(ann);
+        var reply = eve.Get($"Friends/FriendsData?friendsIds={Uri.EscapeDataString($"[\"{ann}\"]")}").Text;
+        var friend = Assert.Single(GameSerializer.DeserializeObject<List<Data.PlayerInfo>>(reply)!);
+        Assert.Equal((Data.PlayerStatus.InGame, isPrivate ? "" : party.Host.Id), (friend.PlayerStatus, friend.RoomId));
+    }
+
     [Fact]
     public void Nobody_speaks_in_another_name_and_who_comes_back_reads_what_was_said()
     {

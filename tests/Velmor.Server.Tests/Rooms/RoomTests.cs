@@ -373,8 +373,9 @@ public sealed class RoomTests : IDisposable
         var line = (ChatMessage)ann.Read().Single();
         Assert.Equal(("Ben", "Hello there", "", false), (line.GetPlayerName(), line.GetMessage(), line.GetFactionPrefix(), line.IsGlobalChat()));
         Assert.Empty(cid.Read());
-        Ok(Say(cid, true, "Anybody?"));
-        Assert.Equal(("Chat", "Chat", ""), (ann.News(), ben.News(), cid.News()));
+        Ok(Say(cid, true, new string('?', ChatMessage.LongestLine)));
+        Assert.Equal(ChatMessage.LongestLine, ((ChatMessage)ann.Read().Single()).GetMessage().Length);
+        Assert.Equal(("Chat", ""), (ben.News(), cid.News()));
         Refused(Say(cid, false, "Nobody hears me"));
         Refused(cid.Device.PostXml("Room/Message",
             new Multiplayer.Data.Message { Text = GameSerializer.JsonMessageSerializer(new ReadyMessage(ann.Id, true)) }));

@@ -303,6 +303,23 @@ public sealed class LobbyTests : IDisposable
         app.TakeError("The running match cannot be opened");   // there is none
     }
 
+    [Fact]
+    public void One_question_is_seen_at_a_time()
+    {
+        Open();
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 10, Data.GameType.Synchronous, true, isLastPlayer: false);
+        TheLobby.ShowPlayAndGoReconnectPanel("game 2", 7200, Data.GameType.Asynchronous, true);
+        Assert.Equal(["PlayAndStayReconnect"], Questions());
+        TheLobby.joinRoomErrorPanel.Open(Data.JoinRoomErrorStatus.RoomIsFull);
+        app.Frame();
+        Assert.Equal(["JoinRoomError"], Questions());
+        app.Run(6);   // the first offer ends meanwhile
+        app.Click("JoinRoomError/Window/Answers/Ok");
+        Assert.Equal(["PlayAndGoReconnect"], Questions());
+
+        static IEnumerable<string> Questions() => Scenes.FindAll<FittedWindow>().Select(static window => window.Object.Parent!.Name);
+    }
+
     /// <summary>The server may be away for a moment, and the match waits for it.</summary>
     [Fact]
     public void Without_a_connection_an_offer_to_return_gives_nothing_up()
@@ -317,6 +334,15 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((false, false, false), (IsShown("ConnectionProblem"), IsShown("PlayAndStayReconnect"), IsShown("GameInterrupted")));
         Assert.Equal(0, CallsOf("DELETE Game/Reconnect"));
         for (int i = 0; i < 3; i++) app.TakeError("Server error");
+    }
+
+    /// <summary>On phones a game over days can be opened for hours only.</summary>
+    [Theory, InlineData(720, "720 minutes"), InlineData(3000, "days: 2")]
+    public void Whose_time_is_over_reads_how_much_he_had(int minutes, string told)
+    {
+        Open();
+        TheLobby.ShowGameInterruptedPanel(Data.GameType.Asynchronous, isRanked: false, minutes);
+        Assert.Contains(told, app.TextOf("GameInterrupted/Window/Text"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -369,6 +395,22 @@ public sealed class LobbyTests : IDisposable
         app.Click("ConnectionProblem/Window/Answers/Menu");
         app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
         Assert.Equal(-2, Display.SleepTimeout);
+    }
+
+    /// <summary>The server names no other one.</summary>
+    [Theory, InlineData("game6", 1), InlineData("", 0.3f)]
+    public void Of_the_matches_of_friends_those_that_may_be_watched_are_offered(string match, float strength)
+    {
+        PlayerInfo friend = MadeUpLobby.Person(6, Data.PlayerStatus.InGame);
+        friend.RoomId = match;
+        server.Friends.Clear();
+        server.Friends.Add(friend);
+        Open();
+        app.Click("People/Tabs/Friends");
+        app.Frames(3);
+        app.Click(app.Find("People/List/Viewport/Content").Transform.GetChild(0).Object);
+        app.Run(0.3f);
+        Assert.Equal(strength, app.Get<Label>("PlayerCard/Options/WatchGame").Color.A, 2);
     }
 
     [Fact]

@@ -68,6 +68,26 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_window_for_invitations_waits_behind_a_question()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);   // it brings what listens to the back key
+        Open();
+        Multiplayer.Lobby lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
+        lobby.CreateRoom(new("Round", 3, 45, false, 0, 0, true, false, false, true, true));
+        app.Frames(6);
+        lobby.gameRoomPanelMobile!.PromoteNewAdmin(PlayerInfo.me.PlayerStats.Id);
+        app.Frame();
+        app.Click("Card/Invitation/Invite");
+        lobby.ShowPlayAndGoReconnectPanel("game 1", 7200, Data.GameType.Asynchronous, rankedGame: false);
+        app.Frame();
+        Assert.Null(Scenes.FindFirst<InviteBuddiesListEntryMobile>());
+        app.KeyPress(Key.Escape);   // would lead out of the room behind it
+        app.Run(0.5f);
+        app.Click("PlayAndGoReconnect/Window/Answers/Quit");
+        Assert.NotNull(Scenes.FindFirst<InviteBuddiesListEntryMobile>());
+    }
+
+    [Fact]
     public void Whoever_has_looked_at_results_finds_the_games_to_join()
     {
         app.Click("Tabs/People/Tab");

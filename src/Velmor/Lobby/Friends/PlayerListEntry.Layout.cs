@@ -64,7 +64,7 @@ public partial class PlayerListEntry
     private protected static Color ColorOf(Data.PlayerStatus status, bool isOpen) =>
         isOpen ? Color.White : status == Data.PlayerStatus.Offline ? offline : present;
 
-    /// <summary>Green can be invited, golden can be watched.</summary>
+    /// <summary>Green can be invited, golden plays.</summary>
     internal static Color DotOf(Data.PlayerStatus status) => status switch
     {
         Data.PlayerStatus.Offline => Color.Hex("#7A6A5C"),

@@ -51,7 +51,8 @@ public partial class PlayerListEntry : ListedRow
 
     public bool CanInvite() => PlayerInfo.me.CurrentLobbyRoom != null && Invitations.IsFree(playerData);
     public static bool CanSeeStats() => true;
-    public bool CanSpectate() => playerData.PlayerStatus == Data.PlayerStatus.InGame;
+    /// <summary>Of a match that he may not watch, such as a private one, the server names no id.</summary>
+    public bool CanSpectate() => playerData is { PlayerStatus: Data.PlayerStatus.InGame, RoomId: not "" };
     public bool CanAddToFriends() => !Friends.Friends.Exists(friend => friend.PlayerStats.Id == playerData.PlayerStats.Id);
 
     public void OnOptionChose(int option)

@@ -24,13 +24,15 @@ public sealed class GameInterruptedPopup : Component
         Object.SetActive(true);
         bool counts = timeInMinutes != Messages.TimeToReconnectPassedMessage.DoesNotCount;
         title.Term = counts ? TooLate : "GameScene/GameEnded";   // he may have given it up himself
-        (string term, int time) = (gameType, isRanked) switch
+        // On phones a game over days can be opened for hours only.
+        bool hadDays = gameType == Data.GameType.Asynchronous && timeInMinutes >= MinutesInDay;
+        (string term, int time) = (hadDays, isRanked) switch
         {
             _ when !counts => ("Lobby/InterruptedGameDoesNotCount", timeInMinutes),
-            (Data.GameType.Synchronous, false) => ("Lobby/PlayStayInterruptedDescription", timeInMinutes),
-            (Data.GameType.Synchronous, true) => ("Lobby/PlayStayInterruptedRankedDescription", timeInMinutes),
-            (_, false) => ("Lobby/PlayGoInterruptedDescription", timeInMinutes / MinutesInDay),
-            (_, true) => ("Lobby/PlayGoInterruptedRankedDescription", timeInMinutes / MinutesInDay),
+            (false, false) => ("Lobby/PlayStayInterruptedDescription", timeInMinutes),
+            (false, true) => ("Lobby/PlayStayInterruptedRankedDescription", timeInMinutes),
+            (true, false) => ("Lobby/PlayGoInterruptedDescription", timeInMinutes / MinutesInDay),
+            (true, true) => ("Lobby/PlayGoInterruptedRankedDescription", timeInMinutes / MinutesInDay),
         };
         popupContentLabel?.Write(() => LobbyDialog.Known(term).Replace("{[TIME]}", $"{time}"));
     }

@@ -12,7 +12,7 @@ public sealed class LeaveSeatPanel : Component
         (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, "LeaveSeat", "Exit", "Room/Leave");
         var panel = screen.Add<LeaveSeatPanel>();
         panel.lobby = lobby;
-        screen.Add<OpensQuietly>();
+        window.Add<OpensQuietly>();
         panel.seat = LobbyDialog.Text(window);
         panel.seat.Rich = false;
         SceneObject answers = Skin.Answers(window);

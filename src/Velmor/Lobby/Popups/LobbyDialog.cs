@@ -7,6 +7,8 @@ static class LobbyDialog
     public static (SceneObject Screen, SceneObject Window, Label Title) Make(SceneObject parent, string name, string sign, string titleTerm)
     {
         SceneObject screen = Skin.Shade(parent, name), window = Skin.Dialog(screen, "Window", 380), head = Skin.Row(window, "Head", 10, Alignment.MiddleCenter);
+        screen.Add<OneAtATime>();
+        window.Add<InvokeButtonOnAndroidBack>();   // without a button: the page behind it does nothing
         Skin.Picture(head, "Sign", sign).Sized(26, 26);
         Label title = Skin.Title(head, "Title", titleTerm);
         title.Size = 20;

@@ -28,7 +28,7 @@ public sealed class ReconnectPanel : Component
         (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, name, "Play", "Lobby/GameGoesOn");
         var panel = screen.Add<ReconnectPanel>();
         panel.lobby = lobby;
-        screen.Add<OpensQuietly>();
+        window.Add<OpensQuietly>();
         panel.company = LobbyDialog.Text(window);
         panel.company.Term = overDays ? "Lobby/YourGameWaits" : "Lobby/SeatStillWaits";
         panel.karmaEloLabel = LobbyDialog.Text(window, "Cost");

@@ -1,3 +1,5 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.UI;
 
 /// <summary>Writing and scrolling. While somebody does either, the board stands still.</summary>
@@ -17,7 +19,7 @@ public abstract partial class ChatPanel
     protected void FollowInput()
     {
         inputField.KeepFocusOnReturn = true;
-        inputField.MaxLength = ChatTalk.LongestLine;
+        inputField.MaxLength = ChatMessage.LongestLine;
         inputField.EndEdit.Bind(_ => OnInputFieldEditEnd());
         if (chatScroll.VerticalBar is not { } bar) return;
         var pointer = bar.Object.GetOrAdd<PointerTrigger>();

@@ -91,7 +91,7 @@ public abstract partial class ChatPanel : Component
 
     public void SendChatMessage()
     {
-        string typed = CleanText.Line(inputField.Text, ChatTalk.LongestLine);
+        string typed = CleanText.Line(inputField.Text, ChatMessage.LongestLine);
         inputField.Text = "";
         if (typed == "") return;
         if (SpamLimit?.MakeACall() == false)

@@ -10,7 +10,6 @@ static class ChatTalk
     public const int NUMBER_OF_MESSAGES_ALLOWED = 5;
     /// <summary>In seconds.</summary>
     public const float REQUIRED_MESSAGES_INTERVAL = 2, SPAM_PENALTY_DURATION = 5;
-    public const int LongestLine = 500;
 
     public static string OwnName => PlayerInfo.me.PlayerStats.Name ?? "";
     public static string OwnPrefix => ChatMessage.PrefixOf(PlayerInfo.me.Faction);

@@ -1,3 +1,5 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.UI;
 
 public sealed partial class ChatUIMobile
@@ -27,7 +29,7 @@ public sealed partial class ChatUIMobile
         chat.scrollRect = Skin.List(panel, "Lines").Fill(7, field + 10, 3, 4);
         chat.scrollRect.Changed.Bind(chat.ScrollRect_OnValueChanged);
         (chat.inputField, Button send) = ChatFields.Make(panel, writeTerm, size, field, margin: 0);
-        (chat.inputField.KeepFocusOnReturn, chat.inputField.MaxLength) = (true, ChatTalk.LongestLine);
+        (chat.inputField.KeepFocusOnReturn, chat.inputField.MaxLength) = (true, ChatMessage.LongestLine);
         send.Click.Bind(chat.SendMessage_OnClick);
         chat.snapButton = Skin.IconButton(panel, "Down", "ArrowDown").Place(new(1, 0), new(arrow), new(-arrow, field + 12 + arrow / 2));
         chat.snapButton.Click.Bind(chat.SnapToBottom_OnClick);

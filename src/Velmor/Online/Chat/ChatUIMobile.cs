@@ -64,7 +64,7 @@ public sealed partial class ChatUIMobile : Component
 
     public void SendMessage_OnClick()
     {
-        string typed = CleanText.Line(inputField.Text, ChatTalk.LongestLine);
+        string typed = CleanText.Line(inputField.Text, ChatMessage.LongestLine);
         inputField.Text = "";
         if (typed == "") return;
         if (spamLimit.MakeACall()) Logic?.EnqueueChatMessageToCensoringAndSending(new(typed), chatType);

@@ -16,6 +16,7 @@ public sealed class PlayerTimeChooseMobile : Component
         SceneObject shade = Skin.Shade(parent, "ChooseTime");
         var picker = shade.Add<PlayerTimeChooseMobile>();
         SceneObject window = picker.window = Skin.Window(shade, "Window", Width, Height);
+        shade.Add<OneAtATime>();
         (window.Rect.AnchorMin, window.Rect.AnchorMax, window.Rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0.5f, 0));
         Skin.Title(window, "Title", "OpenGame/TimeHead").At(30, 20, 400, 34).AutoSize = (12, 22);
         picker.days = PlayerTimeScroll.Make(window, "Days", "Lobby/Days", new(0, 30, 1)).At(64, 64, 152, 222);

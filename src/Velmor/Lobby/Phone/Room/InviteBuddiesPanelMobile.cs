@@ -17,6 +17,7 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
     {
         SceneObject shade = Skin.Shade(parent, "InvitePlayers"), window = Skin.Window(shade, "Window", 620, 444);
         window.Add<FittedWindow>();
+        shade.Add<OneAtATime>();
         var panel = shade.Add<InviteBuddiesPanelMobile>();
         Label title = Skin.Title(window, "Title", "Room/InvitePlayers").At(34, 22, 480, 34);
         (title.Align, title.Wrap, title.AutoSize) = (Alignment.MiddleLeft, false, (12, 22));
