@@ -72,10 +72,7 @@ public sealed partial class SeaworthyRetreat : IHooksUnitControllerUser
     }
 
     /// <summary>The click on a hex that can be chosen comes next and settles it.</summary>
-    public void CursorHitHex()
-    {
-        if (CameraControler.Instance.PointedHex() is not { } hex || !choice!.Hexes.Contains(hex)) Hub.hookController.Break();
-    }
+    public void CursorHitHex() { }
 
     public void CursorNoHit() => Hub.hookController.Break();
 }

@@ -94,6 +94,8 @@ public sealed class ManyMovesTests : InputTest
         Input.Feed(InputEvent.Button(0, false));
         app.Frame();
         Answer();
+        if (Asking == Moves && Loads.IsActive) ChangeLoad();
+        Assert.Distinct(Loads.GetContext().HexWorkers.Concat(Loads.GetContext().LoadedWorkers));
         app.Run(chance.NextSingle() * 2);
     }
 

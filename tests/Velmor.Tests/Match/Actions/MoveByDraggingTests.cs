@@ -91,4 +91,42 @@ public sealed class MoveByDraggingTests : InputTest
         app.Click(PixelOf(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!));
         Assert.NotEqual(farm, mech.position);
     }
+
+    [Fact]
+    public void A_piece_let_go_over_land_below_the_window_goes_home()
+    {
+        CameraControler.Instance.Load(new(0, 0.3f, 0));
+        Press(PixelOf(mech));
+        app.MoveTo(new(600, -1));
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        Assert.False(Hub.hookController.IsSomethingDragged());
+    }
+
+    static int WoodInBar => int.Parse(Hub.dragAndDropPanel.GetButton((int)ResourceType.wood)!.GetText());
+
+    [Fact]
+    public void A_chosen_piece_is_also_loaded_by_keys()
+    {
+        Press(PixelOf(mech));
+        Release(PixelOf(mech));
+        app.KeyPress(Key.Z);
+        Assert.Equal((2, 2), (WoodInBar, Moves.exchangePanel.GetContext().LoadedWorkers.Count));
+        app.KeyPress(Key.D2);   // the second plate on the slip
+        Assert.Equal(0, WoodInBar);
+    }
+
+    [Fact]
+    public void The_slip_loads_the_piece_that_was_chosen_last()
+    {
+        Worker worker = farm.GetOwnerWorkers()[0];
+        foreach (Unit unit in (Unit[])[mech, worker])
+        {
+            Press(PixelOf(unit));
+            Release(new(1270, 400));
+            Assert.Equal(0, WoodInBar);
+            app.Click("Slips/Move/More/Loads/wood");
+            Assert.Equal((unit, 1), (Hub.dragAndDropPanel.GetUnit()?.UnitLogic, WoodInBar));
+        }
+    }
 }

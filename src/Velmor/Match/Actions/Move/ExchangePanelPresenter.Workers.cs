@@ -18,6 +18,7 @@ public sealed partial class ExchangePanelPresenter
     {
         WorldSFXManager.PlaySound(SoundEnum.MechLoad, AudioSourceType.WorldSfx);
         if (context.containerUnit is not Mech || context.Piece is not { } mech || index < 0 || index >= HexWorkers.Count) return;
+        mech.ForceFinishMoveAnimation();   // a mech that lands looks round for workers
         Unit worker = HexWorkers[index];
         mech.LoadWorker(worker, false);
         HexWorkers.RemoveAt(index);
@@ -34,6 +35,7 @@ public sealed partial class ExchangePanelPresenter
     void Unload(int index)
     {
         if (context.containerUnit is not Mech || context.Piece is not { } mech || index < 0 || index >= mech.loadedUnits.Count) return;
+        mech.ForceFinishMoveAnimation();
         Unit worker = mech.loadedUnits[index];
         OnWorkerButtonClicked?.Invoke(worker);
         mech.UnloadWorker(index, false);

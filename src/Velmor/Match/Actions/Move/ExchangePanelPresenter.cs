@@ -57,6 +57,15 @@ public sealed partial class ExchangePanelPresenter : Component
         SetInteractable(true);
     }
 
+    /// <summary>While a piece is dragged, the bar keeps the load of another unit, because a worker may be on its way there. Then that load stays.</summary>
+    public void TakeBar()
+    {
+        if (!DragAndDrop || BarShowsUnit || context.containerUnit is not { } unit) return;
+        ClearPreviousUnit(unload: true);
+        DragAndDropBar.OnUnitChanged(unit, SelectMethod.Default);
+        UpdateUnitInfo(unit);
+    }
+
     public void UpdateUnitInfo(Unit unit)
     {
         context.containerUnit = unit;

@@ -26,16 +26,13 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
         if (!isOpen) return;
         FinishWalk();
         rings.Hide(forced: true);
-        exchangePanel.SetActive(false);
         if (enabled)
         {
             StartDragging();
             return;
         }
         Hooks.FinishWork();
-        if (Rules.selectedUnit is not { MovesLeft: > 0 } unit || !Rules.CanSelectedUnitMove()) return;
-        ShowLoads(unit, SelectMethod.Default);
-        ShowPossibleMoves(forced: false);
+        if (Rules.selectedUnit is { MovesLeft: > 0 } && Rules.CanSelectedUnitMove()) ShowPossibleMoves(forced: false);
     }
 
     void PickUpUnit(UnitPresenter piece)
@@ -56,6 +53,7 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
         if (!Hooks.IsUnitDragged() || Rules.selectedUnit is not { position: { } hex } unit) return;
         rings.Hide(forced: false);
         Hooks.Detach(Hub.GetGameHexPresenter(hex).GetUnitPosition(unit), loadingToUnit: false);
+        exchangePanel.TakeBar();
     }
 
     public Unit? GetSelectedUnit() => Rules.selectedUnit;
@@ -63,19 +61,13 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
     public bool CursorRaycastBlocked() => !Rules.CanSelectedUnitMove() && Rules.selectedUnit is not Worker;
     public void CursorNoHit() => PutBack();
 
-    /// <summary>Makes the load panel ready for the unit that is about to go.</summary>
-    public void CursorHitHex()
-    {
-        if (Rules.selectedUnit is not { } unit || Hub.dragAndDropPanel.PreviousUnitEqualsUnit(unit)) return;
-        exchangePanel.ClearPreviousUnit(unload: true);
-        exchangePanel.SetPanelParameters(unit, battleMode: false, SelectMethod.Default);
-    }
+    public void CursorHitHex() => exchangePanel.TakeBar();
 
     public void OnConnectionBroken()
     {
         CameraControler.Instance.HooverReset();
         path.Hide();
-        rings.Hide(forced: false);
+        PutBack();
     }
 
     bool IHooksUnitControllerUser.UnitUnderTheCursorIsCorrect(UnitPresenter unitUnderTheCursor) =>

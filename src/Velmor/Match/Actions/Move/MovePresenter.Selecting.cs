@@ -99,7 +99,7 @@ public sealed partial class MovePresenter
     void ShowLoads(Unit unit, SelectMethod method)
     {
         exchangePanel.SetPanelParameters(unit, battleMode: false, method);
-        exchangePanel.SetActive(!Hub.DragAndDrop);   // there a bar beside the piece shows them
+        exchangePanel.SetActive(true);
     }
 
     void HighlightMovableUnits()

@@ -56,8 +56,23 @@ public class HookController : Component
     protected override void OnFrame()
     {
         if (!work || !IsSomethingDragged()) return;   // while a question about the move is open, Escape answers it
-        if (Input.ButtonUp(0) && !Input.WasInterrupted) DetectMouseRelease();
-        if (!Input.KeyDown(Key.Escape) && !Input.WasInterrupted || !IsSomethingDragged()) return;
+        if (Input.ButtonUp(0) && !Input.WasInterrupted)
+        {
+            DetectMouseRelease();
+            StartRoutine(TakeBackWhatHangs());
+        }
+        if (Input.KeyDown(Key.Escape) || Input.WasInterrupted) TakeBack();
+    }
+
+    /// <summary>The camera may find no hex where the release was told: the view still shakes, a piece hops there, or the pointer has left the window.</summary>
+    IEnumerator TakeBackWhatHangs()
+    {
+        yield return Wait.EndOfFrame;
+        if (work) TakeBack();
+    }
+
+    void TakeBack()
+    {
         if (IsUnitDragged()) unitsModule.OnConnectionBroken();
         Break();
     }
