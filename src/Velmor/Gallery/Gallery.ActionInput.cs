@@ -18,6 +18,11 @@ public static partial class Gallery
             Tweens.After(1, () => hub.cameraControler.Load(new(-8, 0.8f, 0)));
         });
         AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
+        AddInMatch("MoveLoaded", hub =>
+        {
+            GameController.SetFocusUnit(StartMoving(hub));
+            Tweens.After(1, ((MovePresenter)HumanInputHandler.Instance.movePresenter).exchangePanel.LoadEverything);
+        });
         AddInMatch("MoveFromAbove", hub =>
         {
             GameController.SetFocusUnit(StartMoving(hub));

@@ -89,16 +89,8 @@ public sealed partial class KeyboardShortcuts
         switch (action)
         {
             case ActionsEnum.LoadUnloadEverything:
-                if (!goods.AllResourcesLoaded() || goods.GetContext() is { containerUnit: Mech, HexWorkers.Count: > 0 })
-                {
-                    goods.PassAllToUnit();
-                    goods.LoadAllWorkersToMech();
-                }
-                else
-                {
-                    goods.PassAllToField();
-                    goods.UnloadAllWorkersFromMech();
-                }
+                if (!goods.AllResourcesLoaded() || goods.GetContext() is { containerUnit: Mech, HexWorkers.Count: > 0 }) goods.LoadEverything();
+                else goods.UnloadEverything();
                 break;
             case ActionsEnum.LoadAllUnloadOneWorker:
                 if (goods.GetContext() is { HexWorkers.Count: > 0, LoadedWorkers.Count: 0 }) goods.LoadAllWorkersToMech();

@@ -66,7 +66,6 @@ public sealed partial class Slip
         rect.AnchorMin = rect.AnchorMax = Vector2.One;
         rect.Pivot = new(1, 0);
         rect.SizeDelta = new(Width, 30);
-        rect.AnchoredPosition = new(0, 5);
         var column = plate.Add<VerticalLayoutGroup>();
         column.Padding = new(12, 12, 8, 9);
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;

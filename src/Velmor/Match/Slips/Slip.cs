@@ -71,11 +71,14 @@ public sealed partial class Slip : Component
     }
 
     /// <summary>Tells more on a plate above the slip; an empty text takes that back.</summary>
-    public void Explain(string text)
+    /// <param name="above">how high things stand on the slip's edge</param>
+    public void Explain(string text, float above = 0)
     {
+        const float Gap = 5;
         if (note == null && text == "") return;
         note ??= MakeNote();
         note.Text = text;
+        note.Object.Parent!.Rect.AnchoredPosition = new(0, Gap + above);
         note.Object.Parent!.SetActive(text != "");
     }
 

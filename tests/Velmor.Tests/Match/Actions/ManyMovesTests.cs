@@ -62,12 +62,14 @@ public sealed class ManyMovesTests : InputTest
 
     void ChangeLoad()
     {
-        switch (chance.Next(6))
+        switch (chance.Next(8))
         {
             case 0: Loads.PassAllToUnit(); break;
             case 1: Loads.LoadAllWorkersToMech(); break;
             case 2: Loads.LoadFirstWorkerWithMoveMaxUnload(); break;
             case 3: Loads.LoadFirstWorkerWithoutMoveMaxUnload(); break;
+            case 4: Loads.PassOneWorkerToField(notMoved: true); break;
+            case 5: Loads.PassOneResourceToField(OneOf(goods)); break;
             default: Loads.PassOneResourceToUnitMaxUnload(OneOf(goods)); break;
         }
     }

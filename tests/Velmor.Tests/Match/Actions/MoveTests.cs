@@ -386,6 +386,27 @@ public sealed class MoveTests : InputTest
         Assert.False(CameraControler.CameraMovementBlocked);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_taken_is_put_back_one_by_one_or_all_at_once(bool phone)
+    {
+        Mech mech = BeginWithMech(phone: phone);
+        static int TakenOf(ResourceType good) => Moves.exchangePanel.ValueOf(good);
+        (int, int, int) Taken() => (PieceOf(mech).loadedUnits.Count, TakenOf(ResourceType.oil), TakenOf(ResourceType.wood));
+        Hub.tokensController.flagsPanel.ShowPanel(Hub.GetGameHexPresenter(Farm), PieceOf(mech));   // phones explain it above the slip
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        app.Run(1);
+        (int workers, int oil, int wood) = Taken();
+        app.Click(Loads + "/Back/oil/Less");
+        app.Click(Loads + "/Back/WorkersWithMove/Less");
+        Assert.Equal((workers - 1, oil - 1, wood), Taken());
+        app.Click(Loads + "/Back/All/Less");
+        Assert.Equal((0, 0, 0), Taken());
+        AssertBoardAgrees();
+    }
+
     [Fact]
     public void The_action_can_be_ended_with_moves_left()
     {

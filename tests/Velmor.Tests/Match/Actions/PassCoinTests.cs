@@ -23,6 +23,7 @@ public sealed class PassCoinTests : InputTest
         app.Click("PassCoins/Window/All");
         app.Click("PassCoins/Window/Less");
         Assert.Contains("1, Bot will have", app.TextOf("PassCoins/Window/Line"));
+        Assert.Equal("Give 6", app.Get<Button>("PassCoins/Window/Give").Label.Text);
         app.Click("PassCoins/Window/Give");
         Assert.Equal((1, 7), (Person.Coins, Other.Coins));
         Assert.False(IsOpen);

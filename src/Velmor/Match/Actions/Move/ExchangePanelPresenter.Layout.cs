@@ -2,22 +2,37 @@ namespace Velmor.UI;
 
 public sealed partial class ExchangePanelPresenter
 {
+    const float Gap = 3;
+
     LoadPlate activeWorkers = null!, inactiveWorkers = null!;
     Plate everything = null!;
+    PutBackPlate nothing = null!;
     Label all = null!;
 
     static float AllHeight => PlatformManager.IsMobile ? 42 : 34;
 
-    /// <summary>A row of plates, workers first. Each click takes one more along; when all are taken it puts them back.</summary>
+    /// <summary>How far it stands out of the slip.</summary>
+    internal float HeightAbove { get; private set; }
+
+    /// <summary>
+    /// A row of plates, workers first. Each click takes one more along; when all are taken it puts them back.
+    /// On the edge of the slip, over each plate that has taken something, a smaller one puts one back.
+    /// </summary>
     public static readonly Template<ExchangePanelPresenter> Template = new(parent =>
     {
-        SceneObject row = Skin.Row(parent, "Loads", 3);
+        SceneObject row = Skin.Row(parent, "Loads", Gap), back = Skin.Row(row, "Back", Gap);
+        back.Add<LayoutElement>().Ignore = true;
+        (back.Rect.AnchorMin, back.Rect.AnchorMax, back.Rect.Pivot) = (new(0, 1), new(1, 1), default);
+        (back.Rect.SizeDelta, back.Rect.AnchoredPosition) = (new(0, PutBackPlate.Height), new(0, Gap));
         var panel = row.Add<ExchangePanelPresenter>();
-        panel.activeWorkers = LoadPlate.Make(row, "WorkersWithMove", "Worker", panel.LoadFirstWorkerWithMoveMaxUnload);
-        panel.inactiveWorkers = LoadPlate.Make(row, "WorkersWithoutMove", "Worker", panel.LoadFirstWorkerWithoutMoveMaxUnload).Pale();
+        panel.activeWorkers = LoadPlate.Make(row, back, "WorkersWithMove", "Worker",
+            panel.LoadFirstWorkerWithMoveMaxUnload, () => panel.PassOneWorkerToField(notMoved: true));
+        panel.inactiveWorkers = LoadPlate.Make(row, back, "WorkersWithoutMove", "Worker",
+            panel.LoadFirstWorkerWithoutMoveMaxUnload, () => panel.PassOneWorkerToField(notMoved: false)).Pale();
         foreach (ResourceType good in GameBoard.Goods)
         {
-            var slot = new ExchangeSlot(LoadPlate.Make(row, $"{good}", good.Capitalised(), () => panel.PassOneResourceToUnitMaxUnload(good)));
+            var slot = new ExchangeSlot(LoadPlate.Make(row, back, $"{good}", good.Capitalised(),
+                () => panel.PassOneResourceToUnitMaxUnload(good), () => panel.PassOneResourceToField(good)));
             slot.ValueChanged += () => panel.OnSliderChanged(good);
             panel.exchangePanels[good] = slot;
         }
@@ -28,6 +43,8 @@ public sealed partial class ExchangePanelPresenter
         all.AutoSize = (6, all.Size);
         all.TakesPointerHits = false;
         panel.everything.Click.Bind(panel.LoadEverything);
+        panel.nothing = PutBackPlate.Make(back, panel.everything, panel.UnloadEverything);
+        back.Transform.SetAsLastSibling();   // the keys for choices count from the left
         panel.ClearPreviousSliderValues();
         return panel;
     });
@@ -38,6 +55,9 @@ public sealed partial class ExchangePanelPresenter
         (float narrow, float wide) = PlatformManager.IsMobile ? (40, 72) : (28, 54);
         everything.Sized(Math.Clamp(all.PreferredWidth + 10, narrow, wide), AllHeight);
         int workers = context.containerUnit is Mech ? HexWorkers.Count + LoadedWorkers.Count : 0;
-        everything.Object.SetActive(workers + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
+        int things = workers + exchangePanels.Values.Sum(slot => slot.MaxValue);
+        everything.Object.SetActive(things > 1);
+        nothing.Show(LoadedWorkers.Count + exchangePanels.Values.Sum(slot => slot.Value) > 0);
+        HeightAbove = things > 0 ? PutBackPlate.Height : 0;
     }
 }

@@ -39,10 +39,16 @@ public sealed partial class ExchangePanelPresenter
         if (!PlatformManager.IsStandalone) UnloadAllWorkersFromMech();
     }
 
-    void LoadEverything()
+    public void LoadEverything()
     {
         PassAllToUnit();
         LoadAllWorkersToMech();
+    }
+
+    public void UnloadEverything()
+    {
+        PassAllToField();
+        UnloadAllWorkersFromMech();
     }
 
     void Pass(ResourceType resource, bool toUnit, bool all, bool withoutSound = false)
@@ -72,6 +78,7 @@ public sealed partial class ExchangePanelPresenter
             if (DragAndDrop) DragAndDropBar.SetResourceAmount(resource, value);
             context.previousStateOfSliders[resource] = value;
         }
+        ShowAllButton();
         OnResourceLoaded?.Invoke();
     }
 
@@ -92,7 +99,6 @@ public sealed partial class ExchangePanelPresenter
         if (context.battleMode || context.containerUnit is not { position: { } hex } unit) return;
         context.field = hex;
         foreach (ResourceType good in GameBoard.Goods) exchangePanels[good].SetSlider(unit.resources[good], hex.resources[good]);
-        ShowAllButton();
     }
 
     /// <summary>What the rules have to move to the unit; negative amounts stay on the hex.</summary>

@@ -60,6 +60,12 @@ public sealed partial class ExchangePanelPresenter
     public void LoadFirstWorkerWithMoveMaxUnload() => LoadOneOrUnloadAll(notMoved: true);
     public void LoadFirstWorkerWithoutMoveMaxUnload() => LoadOneOrUnloadAll(notMoved: false);
 
+    public void PassOneWorkerToField(bool notMoved)
+    {
+        UnloadOne(notMoved);
+        WorldSFXManager.PlaySound(SoundEnum.WorkerUnload, AudioSourceType.Buttons);
+    }
+
     /// <summary>The last in the list: whoever came first stays longest.</summary>
     void LoadOne(bool notMoved)
     {

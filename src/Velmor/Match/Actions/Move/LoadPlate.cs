@@ -9,8 +9,10 @@ public sealed class LoadPlate : Component
     Image sign = null!;
     Label count = null!;
     RectTransform bar = null!;
+    PutBackPlate putBack = null!;
 
-    public static LoadPlate Make(SceneObject parent, string name, string sprite, Action clicked)
+    /// <param name="above">a row for the plate that puts one back</param>
+    public static LoadPlate Make(SceneObject parent, SceneObject above, string name, string sprite, Action take, Action putBack)
     {
         bool isPhone = PlatformManager.IsMobile;
         (float width, float height, float signSize, float text) = isPhone ? (50, 42, 20, 13) : (44, 34, 17, 11.5f);
@@ -23,8 +25,9 @@ public sealed class LoadPlate : Component
         Bar(button.Object, "Track", "#120905");
         load.bar = Bar(button.Object, "Bar", "#F0C36B");
         load.sign.TakesPointerHits = load.count.TakesPointerHits = false;
-        button.Click.Bind(clicked);
+        button.Click.Bind(take);
         button.Object.SetActive(false);
+        load.putBack = PutBackPlate.Make(above, button, putBack);
         return load;
     }
 
@@ -48,6 +51,7 @@ public sealed class LoadPlate : Component
         bar.AnchorMax = new(share, 0);
         bar.SizeDelta = new(-10 * share, 2.5f);
         Object.SetActive(all > 0);
+        putBack.Show(taken > 0);
     }
 
     /// <summary>Paler, for workers that have moved already.</summary>

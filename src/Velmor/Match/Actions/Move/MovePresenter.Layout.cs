@@ -38,7 +38,8 @@ public sealed partial class MovePresenter
         string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);
         if (WarningAt(pointedAt, chosen) is { } warning) Slip.Say(heading, warning, warning: true);
         else Slip.Say(heading, Request(chosen));
-        if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer));   // beside the loads it would be cut
+        // Beside the loads it would be cut.
+        if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer), exchangePanel.IsActive ? exchangePanel.HeightAbove : 0);
     }
 
     /// <summary>What the unit would lose by going there.</summary>

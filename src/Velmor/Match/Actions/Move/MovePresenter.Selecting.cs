@@ -66,11 +66,11 @@ public sealed partial class MovePresenter
         Rules.SelectUnit(unit);
         lastClickedUnit = unit;
         bool canMove = Rules.CanSelectedUnitMove() && unit.MovesLeft > 0;
+        if (canMove && (!SelectedWorkerIsStranded || Hub.DragAndDrop)) ShowLoads(unit, method);
         SayWhatToDo();
         if (canMove)
         {
             SetHighlightOnUnit(unit, Selected);
-            if (!SelectedWorkerIsStranded || Hub.DragAndDrop) ShowLoads(unit, method);
             if (SelectedWorkerIsStranded) ShowLakeInfo(unit);
             else ShowPossibleMoves(forced: false);
             MakeRoom();

@@ -109,15 +109,10 @@ public sealed partial class PassCoinPresenter : Component
         string name = RichTextHelper.Plain(receiver.Name), title = string.Format(Texts.Get("Inputs/PassCoinsTo"), name);
         int kept = Giver.Coins - Amount;
         (less.Interactable, more.Interactable, all.Interactable) = (Amount > 0, kept > 0, Giver.Coins > 0);
-        if (slip != null)
-        {
-            slip.Say(title, string.Format(Texts.Get("Inputs/PassCoinsKeep"), kept));
-            slip.Button.Label.Text = string.Format(Texts.Get("Inputs/GiveCoins"), Amount);
-            slip.Button.Interactable = Amount > 0;
-            return;
-        }
-        (heading.Text, line.Text) = (title, string.Format(Texts.Get("Inputs/PassCoinsLine"), kept, name, receiver.Coins + Amount));
-        give.Interactable = Amount > 0;
+        Button confirm = slip?.Button ?? give;
+        (confirm.Label.Text, confirm.Interactable) = (string.Format(Texts.Get("Inputs/GiveCoins"), Amount), Amount > 0);
+        if (slip != null) slip.Say(title, string.Format(Texts.Get("Inputs/PassCoinsKeep"), kept));
+        else (heading.Text, line.Text) = (title, string.Format(Texts.Get("Inputs/PassCoinsLine"), kept, name, receiver.Coins + Amount));
     }
 
     /// <summary>Phones: the emblems of the others, or how much the chosen one gets.</summary>

@@ -155,24 +155,13 @@ public partial class DragAndDropPanel : Component
 
     public void OnButtonClicked(int id)
     {
-        if (exchangePanel == null) return;
-        if (id < WorkersWithMove)
-        {
-            exchangePanel.PassOneResourceToField((ResourceType)id);
-            return;
-        }
-        if (id == WorkersWithMove) exchangePanel.UnloadFirstWorkerWithMove();
-        else exchangePanel.UnloadFirstWorkerWithoutMove();
-        WorldSFXManager.PlaySound(SoundEnum.WorkerUnload, AudioSourceType.Buttons);
+        if (id < WorkersWithMove) exchangePanel?.PassOneResourceToField((ResourceType)id);
+        else exchangePanel?.PassOneWorkerToField(notMoved: id == WorkersWithMove);
     }
 
     public void LoadEverything()
     {
-        if (TargetIsContainer)
-        {
-            exchangePanel!.PassAllToUnit();
-            exchangePanel.LoadAllWorkersToMech();
-        }
+        if (TargetIsContainer) exchangePanel!.LoadEverything();
         else if (targetUnitLogic != null) Log.Warning("Should not be called");
     }
 
