@@ -16,6 +16,9 @@ public class GainCombatCard : GainStat
     public GainCombatCard(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
         : base(GainType.CombatCard, LogInfoType.GainCombatCard, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
+    /// <summary>Online they have been dealt already.</summary>
+    protected override int Room => gameManager.IsMultiplayer ? base.Room : gameManager.CombatCardsLeft();
+
     public bool SetCards(short amount) => ChooseAmount(amount);
 
     /// <summary>Online the last cards are dealt before the step that gains them is carried out.</summary>
@@ -28,15 +31,6 @@ public class GainCombatCard : GainStat
             AskForCards();
         else
             DrawCards();
-    }
-
-    /// <summary>Nobody is told of cards that the deck does not hold. Online they have been dealt already.</summary>
-    public override LogInfo GetLogInfo()
-    {
-        var record = base.GetLogInfo();
-        if (!gameManager.IsMultiplayer && record is GainNonboardResourceLogInfo gain)
-            gain.Amount = Math.Min(gain.Amount, gameManager.CombatCardsLeft());
-        return record;
     }
 
     public override void ReadXml(XmlReader reader)

@@ -14,6 +14,8 @@ public class GainPopularity : GainStat
     public GainPopularity(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
         : base(GainType.Popularity, LogInfoType.GainPopularity, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
+    protected override int Room => Player.MaxPopularity - player.Popularity;
+
     public bool SetPopularity(short amount) => ChooseAmount(amount);
 
     public override bool GainAvaliable() => player.Popularity < Player.MaxPopularity;
@@ -21,11 +23,12 @@ public class GainPopularity : GainStat
     public override void Execute()
     {
         Gained = true;
+        var growth = Growth;
         player.Popularity += AmountOfPopularity;
         if (IsReported)
             gameManager.OnActionSent(new GainPopularityMessage(AmountOfPopularity, IsBonusAction, IsEncounter));
-        if (!IsBonusAction && gameManager.ReplaysSteps())
-            RaiseForReplay(AmountOfPopularity);
+        if (!IsBonusAction && growth > 0 && gameManager.ReplaysSteps())
+            RaiseForReplay(growth);
     }
 
     public override void ReadXml(XmlReader reader)

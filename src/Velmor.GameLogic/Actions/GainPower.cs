@@ -14,6 +14,8 @@ public class GainPower : GainStat
     public GainPower(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
         : base(GainType.Power, LogInfoType.GainPower, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
+    protected override int Room => Player.MaxPower - player.Power;
+
     public bool SetPower(short amount) => ChooseAmount(amount);
 
     public override bool GainAvaliable() => player.Power < Player.MaxPower;
@@ -21,11 +23,12 @@ public class GainPower : GainStat
     public override void Execute()
     {
         Gained = true;
+        var growth = Growth;
         player.Power += AmountOfPower;
         if (IsReported)
             gameManager.OnActionSent(new GainPowerMessage(AmountOfPower, IsBonusAction, IsEncounter));
-        if (!IsBonusAction && gameManager.ReplaysSteps())
-            RaiseForReplay(AmountOfPower);
+        if (!IsBonusAction && growth > 0 && gameManager.ReplaysSteps())
+            RaiseForReplay(growth);
     }
 
     public override void ReadXml(XmlReader reader)

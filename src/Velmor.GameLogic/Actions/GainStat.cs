@@ -7,6 +7,12 @@ public abstract class GainStat : GainAction
 
     protected short AmountToGain { get; set; }
 
+    /// <summary>How much more the player can have of it: tracks and decks end.</summary>
+    protected virtual int Room => int.MaxValue;
+
+    /// <summary>What the player will have more of it.</summary>
+    protected int Growth => Math.Min(AmountToGain, Room);
+
     protected GainStat(GainType gainType, LogInfoType recordType,
         GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
         : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction)
@@ -43,7 +49,7 @@ public abstract class GainStat : GainAction
         IsEncounter = IsEncounter,
         PlayerAssigned = player.matFaction.faction,
         Gained = gainType,
-        Amount = AmountToGain,
+        Amount = Growth,
     };
 
     public bool ChooseAmount(short amount)

@@ -59,7 +59,8 @@ public class CombatCardsMessage(List<string> cardsIds, int cardsLeft, int factio
         foreach (var id in ids)
             player.AddCombatCard(new CombatCard(id!.Value));
         gameManager.InformAboutCombatCardsAmount(cardsLeft);
-        if ((GainCombatCard.CombatCardGainType)type == GainCombatCard.CombatCardGainType.Combat && player != gameManager.PlayerOwner)
+        if ((GainCombatCard.CombatCardGainType)type == GainCombatCard.CombatCardGainType.Combat
+            && (gameManager.SpectatorMode || player != gameManager.PlayerOwner))
             ReportConsolation(gameManager, ids.Count);
         GetCombatCardsMessage.ContinueCardGain(gameManager, short.MaxValue);
         gameManager.OnActionFinished();

@@ -49,9 +49,11 @@ static class FactionLooks
         mechAbilityIcons = MechSigns(new MatFaction(null, faction)),
     };
 
+    public static Sprite?[] MechSigns(MatFaction mat) => [.. mat.abilities.Select((_, slot) => SkinPictures.Get(MechSign(mat, slot)))];
+
     /// <summary>The first ability of most factions joins two terrains and has a sign of its own.</summary>
-    public static Sprite?[] MechSigns(MatFaction mat) =>
-        [.. mat.abilities.Select((ability, slot) => SkinPictures.Get(Enum.IsDefined(ability) ? $"{ability}" : $"{OwnerOfMech(mat, slot)}Riverwalk"))];
+    public static string MechSign(MatFaction mat, int slot) =>
+        Enum.IsDefined(mat.abilities[slot]) ? $"{mat.abilities[slot]}" : $"{OwnerOfMech(mat, slot)}Riverwalk";
 
     /// <summary>The faction whose mech this is: lessons and challenges lend some factions the mechs of others.</summary>
     public static Faction OwnerOfMech(MatFaction mat, int slot) =>

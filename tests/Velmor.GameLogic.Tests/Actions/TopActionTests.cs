@@ -40,6 +40,17 @@ public sealed class TopActionTests : IDisposable
     }
 
     [Fact]
+    public void Log_and_replay_tell_no_more_power_than_the_track_has_room_for()
+    {
+        var shown = 0;
+        match.OnEnemyGainStats += info => shown += info.resourcesToGainAmount;
+        player.IsHuman = false;
+        player.Power = Player.MaxPower - 1;
+        match.StartTop(TopActionType.Bolster, 0);
+        Assert.Equal((1, 1), (((GainNonboardResourceLogInfo)match.actionLog.GetLogHistory()[^1]).Amount, shown));
+    }
+
+    [Fact]
     public void Whoever_wants_to_be_asked_may_take_less()
     {
         player.automaticGain[GainType.Power] = false;

@@ -97,6 +97,21 @@ public class CombatTests
         Assert.Equal(5 - popularityLeft, record.LostPopularity);
     }
 
+    /// <summary>Challenges lend the faction of Camaraderie the mechs of another.</summary>
+    [Fact]
+    public void An_ability_used_before_the_fight_saves_no_popularity()
+    {
+        var battle = new Battle(Faction.Dezevez, Faction.Rovuzu);
+        battle.Attacker.matFaction.abilities = [.. FixedStart.VuveveMechs];
+        battle.Attacker.Popularity = 5;
+        battle.Defender.matPlayer.workers.ForEach(worker => worker.MoveTo(battle.Hex));
+        battle.Start().Combat.RemovePowerFromEnemy(0);
+        battle.Fight(2, 0);
+
+        var record = battle.Match.actionLog.GetLogHistory().OfType<CombatLogInfo>().Single();
+        Assert.Equal((3, 2), (battle.Attacker.Popularity, record.LostPopularity));
+    }
+
     [Fact]
     public void A_Seaworthy_loser_chooses_between_home_and_a_free_lake()
     {

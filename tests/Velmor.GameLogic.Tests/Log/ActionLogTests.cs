@@ -89,6 +89,23 @@ public sealed class ActionLogTests : IDisposable
         Assert.Equal(4, Entries.Count);
     }
 
+    [Theory]
+    [InlineData(false, ActionPositionType.Other)]
+    [InlineData(true, ActionPositionType.Other)]
+    [InlineData(true, ActionPositionType.Top)]
+    public void A_gain_behind_a_star_joins_neither_the_star_nor_the_entry_of_another_player(bool online, ActionPositionType placement)
+    {
+        match.IsMultiplayer = online;
+        var production = Production(1, 1);
+        production.PlayerAssigned = Faction.Rovuzu;
+        LogInfo Star() => In(new StarLogInfo(match), ActionPositionType.Other, LogInfoType.GainStar);
+
+        foreach (var record in new[] { Star(), production, Star(), Gain(LogInfoType.GainCoin, placement) })
+            match.actionLog.LogInfoReported(record);
+
+        Assert.Equal(4, Entries.Count);
+    }
+
     [Fact]
     public void Productions_of_a_turn_become_one_entry_followed_by_the_star_they_brought()
     {

@@ -220,6 +220,14 @@ public class OnlinePlayTests
     }
 
     [Fact]
+    public void Whoever_watches_a_player_reads_of_the_card_for_a_defeat()
+    {
+        Mine.StartSpectatorMode();
+        new CombatCardsMessage(["2"], 9, (int)Faction.Rovuzu, (int)GainCombatCard.CombatCardGainType.Combat).Execute(Mine);
+        Assert.Single(Mine.actionLog.GetLogHistory());
+    }
+
+    [Fact]
     public void Cards_that_a_trap_takes_stay_in_the_game()
     {
         var server = Matches.Online(null, [Faction.Rovuzu, Faction.Dovida]);

@@ -48,6 +48,23 @@ public sealed class LogTests : IDisposable
         Assert.DoesNotContain(Scenes.FindAll<Outline>(), line => line.Enabled && line.Object.ActiveInHierarchy);
     }
 
+    /// <summary>Challenges lend mechs to other factions.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 3)]
+    public void A_battle_names_the_ability_of_the_mech_that_was_used(bool attacks, int title)
+    {
+        Open(round: 1);
+        Player winner = Match.players[0], loser = Match.players[1];
+        winner.matFaction.abilities = new MatFaction(null, Faction.Raruda).abilities;
+        var battle = new CombatLogInfo(Match)
+        {
+            Type = LogInfoType.Combat, Winner = winner, Defeated = loser, WinnerAbilityUsed = true,
+            PlayerAssigned = (attacks ? winner : loser).matFaction.faction,
+        };
+        Assert.Contains("> " + Texts.Get($"FactionMat/RarudaMechAbilityTitle{title}"), LogReports.Of(battle).Text);
+    }
+
     /// <summary>Below it the end of the turn and the objectives lie over that card.</summary>
     [Fact]
     public void It_grows_shorter_as_soon_as_somebody_plays_who_has_a_factory_card()

@@ -16,6 +16,7 @@ public partial class ActionLog
         => logInfoHistory.Count > 0
             && lastTurn == gameManager.TurnCount
             && record.PlayerAssigned == logInfoHistory[^1].PlayerAssigned
+            && TargetEntry is { Type: not LogInfoType.GainStar } target && record.PlayerAssigned == target.PlayerAssigned
             && !IsStructureBonus(record)
             && record.Type is not (LogInfoType.Combat or LogInfoType.FactoryCardGain or LogInfoType.GainStar or LogInfoType.PassCoins)
             && (CanBeMergedToEncounter(record) || CanBeMergedToProduce(record) || CanBeMergedToOneMove(record)

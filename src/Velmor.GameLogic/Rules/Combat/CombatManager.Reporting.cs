@@ -36,7 +36,7 @@ public partial class CombatManager
             ActionPlacement = ActionPositionType.Combat,
             PlayerAssigned = actualPlayer.matFaction.faction,
             Gained = GainType.CombatCard,
-            Amount = 1,
+            Amount = Math.Min(1, gameManager.CombatCardsLeft()),
         });
     }
 
@@ -64,5 +64,5 @@ public partial class CombatManager
         gameManager.actionLog.LogInfoReported(record);
     }
 
-    bool KeepsPopularity => !attackerIsWinner || (attackerAbilityUsed && attacker?.matFaction.faction == Faction.Dezevez);
+    bool KeepsPopularity => !attackerIsWinner || (attackerAbilityUsed && attacker?.matFaction.HasUnlocked(AbilityPerk.Camaraderie) == true);
 }

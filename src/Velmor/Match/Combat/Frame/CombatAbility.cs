@@ -15,7 +15,9 @@ readonly record struct CombatAbility(Player Owner, int Index)
 
     FactionBasicInfo Info => GameController.GameManager.factionBasicInfo[Owner.matFaction.faction];
 
+    /// <summary>In the battle that is fought now.</summary>
+    public static CombatAbility Of(Player player) => Of(player, attacks: player == GameController.GameManager.combatManager.attacker);
+
     /// <summary>The third ability; one faction has another one when it attacks.</summary>
-    public static CombatAbility Of(Player player) =>
-        new(player, player.matFaction.abilities[1] == AbilityPerk.Sword && player == GameController.GameManager.combatManager.attacker ? 1 : 2);
+    public static CombatAbility Of(Player player, bool attacks) => new(player, attacks && player.matFaction.abilities[1] == AbilityPerk.Sword ? 1 : 2);
 }

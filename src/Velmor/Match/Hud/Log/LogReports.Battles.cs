@@ -4,9 +4,6 @@ namespace Velmor.UI;
 
 static partial class LogReports
 {
-    /// <summary>Where in the list of mech abilities the one for battles stands.</summary>
-    const int BattleAbility = 2;
-
     static void AddBattle(LogReport report, CombatLogInfo battle)
     {
         report.Units.AddRange(battle.Units);
@@ -20,16 +17,16 @@ static partial class LogReports
             report.Lines.AddRange(lost.Select(loss => $"{Logo(winner.matFaction.faction)} {loss}"));
             return;
         }
-        AddFighter(report, winner, battle.WinnerPower, battle.WinnerAbilityUsed, " " + GetSpriteTag("CombatVictory"));
+        AddFighter(report, battle, winner, battle.WinnerPower, battle.WinnerAbilityUsed, " " + GetSpriteTag("CombatVictory"));
         report.Lines.AddRange(lost);
-        AddFighter(report, loser, battle.DefeatedPower, battle.DefeatedAbilityUsed, "");
+        AddFighter(report, battle, loser, battle.DefeatedPower, battle.DefeatedAbilityUsed, "");
     }
 
-    static void AddFighter(LogReport report, Player player, PowerSelected power, bool usedAbility, string mark)
+    static void AddFighter(LogReport report, CombatLogInfo battle, Player player, PowerSelected power, bool usedAbility, string mark)
     {
         Faction faction = player.matFaction.faction;
         report.Lines.Add($"<size=120%>{Logo(faction)}</size> {GameController.GetFactionName(faction)} {power.selectedPower + power.cardsPower}{mark}");
-        if (usedAbility) report.Lines.Add(Ability(faction, BattleAbility));
+        if (usedAbility) report.Lines.Add(Ability(player, CombatAbility.Of(player, attacks: faction == battle.PlayerAssigned).Index));
         if (power.selectedPower != 0) report.Lines.Add(Sign("Power", power.selectedPower));
         if (power.selectedCards is { Count: > 0 } cards)
             report.Lines.Add($"{GetSpriteTag("CombatCard")} {string.Join(", ", cards.Select(card => card.CardId))}");

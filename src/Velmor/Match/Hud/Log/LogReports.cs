@@ -30,7 +30,7 @@ static partial class LogReports
             case GainNonboardResourceLogInfo { Amount: not 0 } gain: report.Gained.Add(Sign($"{gain.Gained}", gain.Amount)); break;
             case HexUnitResourceLogInfo { Type: LogInfoType.Move } move: AddMove(report, move); break;
             case HexUnitResourceLogInfo trade:
-                AddGoods(report, trade.Hexes, trade.Resources.SelectMany(goods => goods).Select(good => (NameOf(good.Key), good.Value)));
+                AddGoods(report, trade.Hexes, trade.Resources.SelectMany(goods => goods).Select(good => (good.Key, good.Value)));
                 break;
             case ProductionLogInfo produced:
                 AddGoods(report, produced.Hexes.Keys, produced.Hexes.Select(hex => (ProductOf(hex.Key.hexType), hex.Value)));
@@ -39,7 +39,7 @@ static partial class LogReports
             case DeployLogInfo { DeployedMech: { } mech } deployed: AddMech(report, deployed, mech); break;
             case BuildLogInfo { Position: { } place, PlacedBuilding: { } building }: AddStructure(report, place, building); break;
             case EnlistLogInfo { TypeOfDownAction: not DownActionType.Factory } recruit: AddRecruit(report, recruit); break;
-            case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [("Worker", worker.WorkersAmount)]); break;
+            case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [(ResourceType.worker, worker.WorkersAmount)]); break;
             case CombatLogInfo battle: AddBattle(report, battle); break;
             case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned:
                 report.Lines.Add(string.Format(Texts.Get("GameScene/Spied"), Named(spy.PlayerAssigned), Named(spy.SpiedFaction)));
@@ -60,21 +60,20 @@ static partial class LogReports
         report.Units.AddRange(move.Units);
     }
 
-    static void AddGoods(LogReport report, IEnumerable<GameHex> hexes, IEnumerable<(string Sign, int Amount)> goods)
+    static void AddGoods(LogReport report, IEnumerable<GameHex> hexes, IEnumerable<(ResourceType Kind, int Amount)> goods)
     {
         report.Hexes.UnionWith(hexes);
-        IEnumerable<(string Sign, int Sum)> kinds = goods.GroupBy(good => good.Sign).Select(kind => (kind.Key, kind.Sum(good => good.Amount)));
-        report.Gained.AddRange(kinds.Where(kind => kind.Sign != "" && kind.Sum != 0).Select(kind => Sign(kind.Sign, kind.Sum)));
+        IEnumerable<(ResourceType Kind, int Sum)> kinds = goods.GroupBy(good => good.Kind).Select(kind => (kind.Key, kind.Sum(good => good.Amount)));
+        report.Gained.AddRange(kinds.Where(kind => kind.Sum != 0).Order().Select(kind => Sign(NameOf(kind.Kind), kind.Sum)));
     }
 
-    static string ProductOf(HexType land) => land switch
+    static ResourceType ProductOf(HexType land) => land switch
     {
-        HexType.tundra => "Oil",
-        HexType.mountain => "Metal",
-        HexType.farm => "Food",
-        HexType.forest => "Wood",
-        HexType.village => "Worker",
-        _ => "",
+        HexType.tundra => ResourceType.oil,
+        HexType.mountain => ResourceType.metal,
+        HexType.farm => ResourceType.food,
+        HexType.forest => ResourceType.wood,
+        _ => ResourceType.worker,
     };
 
     static void AddUpgrade(LogReport report, UpgradeLogInfo upgrade)
@@ -109,7 +108,7 @@ static partial class LogReports
         report.Gained.Add(Sign("Mech", 1));
         report.Units.Add(mech);
         if (deployed.Position is { } place) report.Hexes.Add(place);
-        report.Details.AddRange([LogReport.Heading("GameScene/Unlocked"), Ability(deployed.PlayerAssigned, deployed.MechBonus)]);
+        report.Details.AddRange([LogReport.Heading("GameScene/Unlocked"), Ability(mech.Owner, deployed.MechBonus)]);
     }
 
     static void AddStructure(LogReport report, GameHex place, Building building)
@@ -162,10 +161,9 @@ static partial class LogReports
     static string Logo(Faction faction) => GetSpriteTag($"{faction}Logo");
     static string Named(Faction faction) => $"{Logo(faction)} {GameController.GetFactionName(faction)}";
 
-    static string Ability(Faction faction, int ability)
+    static string Ability(Player player, int slot)
     {
-        // The first ability of most factions joins two terrains and has a sign of its own.
-        AbilityPerk perk = GameController.GameManager.GetPlayerByFaction(faction)?.matFaction.abilities[ability] ?? default;
-        return $"{GetSpriteTag(Enum.IsDefined(perk) ? $"{perk}" : $"{faction}Riverwalk")} {Texts.Get($"FactionMat/{faction}MechAbilityTitle{ability + 1}")}";
+        MatFaction mat = player.matFaction;
+        return $"{GetSpriteTag(FactionLooks.MechSign(mat, slot))} {Texts.Get($"FactionMat/{FactionLooks.OwnerOfMech(mat, slot)}MechAbilityTitle{slot + 1}")}";
     }
 }
