@@ -113,7 +113,7 @@ public sealed partial class GameController
         if (!isOpen && !cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
         if (ui is { Enabled: false })
         {
-            ui.Enabled = true;
+            CanvasHider.Instance.IsHiding = false;
             return;
         }
         if (menu.exitGameDialog is { Object.ActiveInHierarchy: true })

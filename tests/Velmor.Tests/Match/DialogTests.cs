@@ -46,6 +46,19 @@ public sealed class DialogTests : IDisposable
         Assert.False(dialog.Object.ActiveSelf);
     }
 
+    /// <summary>It may come while somebody talks to the others.</summary>
+    [Fact]
+    public void What_is_written_answers_no_question()
+    {
+        Skin.Input(app.Canvas, "Chat", "").Activate();
+        Open();
+        app.KeyPress(Key.Space);
+        app.KeyPress(Key.Escape);   // ends the writing
+        Assert.Empty(answers);
+        app.KeyPress(Key.Escape);
+        Assert.Equal(["no"], answers);
+    }
+
     [Fact]
     public void The_end_of_a_turn_takes_a_question_back()
     {

@@ -141,9 +141,9 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Only_the_board_is_left_of_a_lesson_or_a_challenge_too(bool isLesson)
+    [InlineData(false, Key.F11)]
+    [InlineData(true, Key.Escape)]
+    public void Only_the_board_is_left_of_a_lesson_or_a_challenge_too(bool isLesson, Key back)
     {
         if (isLesson) TutorialMissionSelection.SetUp(0);
         else
@@ -158,7 +158,7 @@ public sealed class KeyboardTests : IDisposable
         Assert.True(TestApp.CanBeClicked(next));
         app.KeyPress(Key.F11);
         Assert.False(TestApp.CanBeClicked(next));
-        app.KeyPress(Key.F11);
+        app.KeyPress(back);
         Assert.True(TestApp.CanBeClicked(next));
     }
 

@@ -192,6 +192,18 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_writing_when_his_turn_begins_still_reads_of_it()
+    {
+        Open(Faction.Varuza);
+        app.Run(3);
+        Skin.Input(app.Canvas, "Line", "").Activate();
+        app.KeyPress(Key.A);
+        Assert.True(GameController.Instance.turnInfoPanel.WaitsForKey);
+        app.Click(new Vector2(640, 300));
+        Assert.False(GameController.Instance.turnInfoPanel.WaitsForKey);
+    }
+
+    [Fact]
     public void On_phones_the_mat_of_ones_own_turn_leaves_room_to_write()
     {
         app.Dispose();

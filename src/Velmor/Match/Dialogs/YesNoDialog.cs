@@ -80,6 +80,7 @@ public sealed partial class YesNoDialog : Component
 
     protected override void OnFrame()
     {
+        if (KeyboardShortcuts.IsTyping) return;
         if (Input.KeyDown(Key.Space) && !opening.IsQuiet) SetResult(true);
         if (Input.KeyDown(Key.Escape)) SetResult(false);
     }

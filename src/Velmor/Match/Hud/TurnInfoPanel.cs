@@ -184,7 +184,8 @@ public partial class TurnInfoPanel : Component
         if (IsHandingOver && Opening.IsQuiet && Input.AnyDown) Opening.BeginAnew();
         if (!WaitsForKey || IsHandingOver || Match?.PlayerCurrent is not { } current || current != Match.PlayerMaster) return;
         double shownFor = Clock.UnscaledTime - timeStart;
-        if (Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer) || showTime > 0 && shownFor > showTime) Answer();
+        bool isAnswered = Input.ButtonDown(0) || Input.AnyDown && !KeyboardShortcuts.IsTyping;
+        if (isAnswered && (shownFor > ShortestTime || !Match.IsMultiplayer) || showTime > 0 && shownFor > showTime) Answer();
     }
 
     /// <summary>The click that brings the window to the front again is no answer.</summary>

@@ -5,12 +5,26 @@ public sealed class CanvasHider : SingletonMono<CanvasHider>
 {
     readonly List<Canvas> canvases = [];
 
-    public void RegisterCanvas(Canvas canvas) => canvases.Add(canvas);
+    /// <summary>All of it together, also what is registered meanwhile.</summary>
+    public bool IsHiding
+    {
+        get;
+        set
+        {
+            field = value;
+            canvases.RemoveAll(static canvas => canvas.Alive() == null);
+            foreach (Canvas canvas in canvases) canvas.Enabled = !value;
+        }
+    }
+
+    public void RegisterCanvas(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        canvas.Enabled = !IsHiding;
+    }
 
     protected override void OnFrame()
     {
-        if (!Input.KeyDown(Key.F11)) return;
-        canvases.RemoveAll(static canvas => canvas.Alive() == null);
-        foreach (Canvas canvas in canvases) canvas.Enabled = !canvas.Enabled;
+        if (Input.KeyDown(Key.F11)) IsHiding = !IsHiding;
     }
 }
