@@ -200,6 +200,25 @@ public sealed class NotificationOnlineTests : IDisposable
         Assert.Equal("It is your turn in “Long table”.", Notice);
     }
 
+    /// <summary>He comes to the lobby later, and for something else.</summary>
+    [Fact]
+    public void Whoever_turns_back_on_the_way_to_the_end_of_a_match_reads_the_next_notice_and_is_led_there_no_more()
+    {
+        TestDevice anna = SignIn();
+        LoseNext(SimpleLogin);
+        ClickOnEnd("Clickable");
+        app.Run(15);
+        app.TakeError("does not let the player in");
+        PlayUntilTurnOf(anna);
+        app.RunUntil(() => Notice == "It is your turn in “Long table”.", longest: 15);
+        app.Click("Login/Window/Answers/Back");
+        app.Frame();
+        app.Click("Entries/Online");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+        app.Run(3);
+        Assert.False(Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Notices_arrive_although_the_line_broke_or_the_server_was_looked_after_at_the_first_sign_in(bool isLookedAfter)
     {
@@ -396,6 +415,14 @@ public sealed class NotificationOnlineTests : IDisposable
 
     void FollowEnd(string banner)
     {
+        ClickOnEnd(banner);
+        app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
+        Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
+        app.Run(1);
+    }
+
+    void ClickOnEnd(string banner)
+    {
         PushMessage.Receiver(JsonSerializer.Serialize(new Dictionary<string, object>
         {
             ["$type"] = "Velmor.Multiplayer.Notifications.GameOverNotification",
@@ -405,9 +432,6 @@ public sealed class NotificationOnlineTests : IDisposable
         app.RunUntil(() => Notice?.StartsWith("“Short table” has ended.") == true, longest: 15);
         app.Run(2.1f);   // it slides in
         app.Click($"{banner}/Banner");
-        app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
-        Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
-        app.Run(1);
     }
 
     /// <summary>A match over days, which she is not looking at.</summary>

@@ -31,7 +31,9 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
 
     // ---- what is shown ---------------------------------------------------------------------------------------------
 
-    public bool CanDisplay() => Scene != SceneController.SCENE_BOOT_NAME && !isNotificationFlowRunning;
+    /// <summary>In the menu the player may be asked for his password on the way, and take his time.</summary>
+    public bool CanDisplay() =>
+        Scene == SceneController.SCENE_MENU_NAME || Scene != SceneController.SCENE_BOOT_NAME && !isNotificationFlowRunning;
 
     public bool IsDisplayable(Notification? notification) =>
         currentNotificationsSetting == NotificationsSetting.All && notification is MatchNotification match && !IsPlayerInAGame(match.GameId);
@@ -58,13 +60,20 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
     {
         (lastNotification, isNotificationFlowRunning, menuLoadedFromNotification) = (notification, true, true);
         if (notification is not GameOverNotification end) return;   // the next change of scene leads on
-        if (Scene == SceneController.SCENE_MENU_NAME) LoadLobbyScene();
+        if (Scene == SceneController.SCENE_MENU_NAME) StartRoutine(LoadLobbyScene());
         else if (Scene == SceneController.SCENE_LOBBY_NAME) ShowEnd(end);
         else if (GameController.Instance is { } match) match.ExitGame();
         else SceneController.Instance?.LoadScene(SceneController.SCENE_MENU_NAME);
     }
 
-    static void LoadLobbyScene() => MainMenu.Instance.MultiplayerMenu();
+    /// <summary>Whoever turns back in the menu may come to the lobby later for something else.</summary>
+    IEnumerator LoadLobbyScene()
+    {
+        MainMenu menu = MainMenu.Instance;
+        menu.MultiplayerMenu();
+        while (menu.Alive() != null && menu.Forms.LeadsToLobby) yield return null;
+        if (menu.Alive() != null) StopFollowing();
+    }
 
     void OnActiveSceneChanged(Scene former, Scene present)
     {
@@ -77,11 +86,11 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
     void StopFollowing() => (lastNotification, isNotificationFlowRunning, menuLoadedFromNotification) = (null, false, false);
 
     /// <summary>The menu is only awake, not ready.</summary>
-    static IEnumerator GoOnFromMenu()
+    IEnumerator GoOnFromMenu()
     {
         yield return null;
         yield return null;
-        if (Scene == SceneController.SCENE_MENU_NAME) LoadLobbyScene();
+        if (Scene == SceneController.SCENE_MENU_NAME) StartRoutine(LoadLobbyScene());
     }
 
     void ShowEnd(GameOverNotification end)

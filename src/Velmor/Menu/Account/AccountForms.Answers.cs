@@ -78,7 +78,7 @@ public sealed partial class AccountForms
     void LoginController_OnAuthenticationCompleted(LoginResponse reply)
     {
         Account.IsPlayerLoggedOut = false;
-        if (LoginMenuParent == menu.Object) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
+        if (LeadsToLobby) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
     }
 
     void LoginController_OnActivationNeeded()

@@ -14,6 +14,9 @@ public sealed partial class AccountForms
     /// </summary>
     SceneObject? LoginMenuParent;
 
+    /// <summary>As soon as the player is signed in, he comes there.</summary>
+    public bool LeadsToLobby => LoginMenuParent == menu.Object;
+
     /// <summary>The last attempt was made with what the device knows of the player, not with what he typed.</summary>
     bool signsInByItself;
 

@@ -176,7 +176,7 @@ public static partial class AnalyticsEvent
             ["push_platform"] = PlatformManager.IsMobile ? "game_server" : "",
             ["push_user_id"] = "",
             ["user_id_first_party"] = GameServiceController.Instance is { } service ? service.PlayerId() : "",
-            ["timezone_client"] = (int)(Clock.Now - Clock.UtcNow).TotalMinutes,
+            ["timezone_client"] = (int)TimeZoneInfo.Local.GetUtcOffset(Clock.UtcNow).TotalMinutes,
             ["ab_test_group"] = "",
             ["karma"] = IsSignedIn ? PlayerInfo.me.PlayerStats.Karma : -1,
             ["elo_rating"] = IsSignedIn ? PlayerInfo.me.PlayerStats.ELO : -1,
