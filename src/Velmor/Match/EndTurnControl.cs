@@ -164,7 +164,7 @@ public sealed class EndTurnControl : Component
         else Hub.ExitGame();   // somebody who is away may still come back and play on
     }
 
-    void HideHint()
+    public void HideHint()
     {
         Hub.endTurnHint.Object.SetActive(false);
         Hub.endTurnShade.SetActive(false);

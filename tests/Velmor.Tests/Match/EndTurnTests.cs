@@ -105,5 +105,15 @@ public sealed class EndTurnTests : InputTest
         Assert.Equal("Finish your encounter first", Hub.endTurnHint.Text);
     }
 
+    [Fact]
+    public void The_hint_over_the_button_goes_when_the_board_is_moved()
+    {
+        Begin();
+        app.Click(Hub.endTurnHintButton);
+        Assert.True(Hub.endTurnShade.ActiveInHierarchy);
+        app.Drag(new(640, 300), new(700, 340));
+        Assert.False(Hub.endTurnShade.ActiveInHierarchy);
+    }
+
     static IEnumerable<MatPlayerSection> Sections => Enumerable.Range(0, MatPlayer.FactorySection).Select(id => Person.matPlayer.GetPlayerMatSection(id)!);
 }

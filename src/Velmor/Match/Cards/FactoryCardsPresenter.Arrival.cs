@@ -9,7 +9,7 @@ public sealed partial class FactoryCardsPresenter
     void Arrive()
     {
         Vector2 factory = Hub.GetGameHexPresenter(Match.gameBoard.factory).GetWorldPosition();
-        if (OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.LookAt([factory], NearFactory);
+        ShowEnemyMoves.Instance.LookAt([factory], NearFactory);
         ShowEnemyMoves.Instance.BaseParticleActivation(VectorUtils.Vector2To3D(factory));
         Sequence rise = Tweens.Sequence(this);
         for (int i = 0; i < factoryCards.Count; i++) rise.Insert(LookSeconds + i * NextCard, RiseFrom(factory, factoryCards[i].Transform));

@@ -115,15 +115,17 @@ public abstract partial class CombatScreen
         MapDarkness.Instance.Hold(this, [battlefield], DarkForBattle);
         if (combatPanel.IsOpen) return;
         combatPanel.SlideIn();   // first, because the camera looks beside it
-        ZoomToBattlefield();
+        ShowEnemyMoves.Instance.LookAt([battlefield.GetWorldPosition()], Near);
     }
 
     /// <summary>The medal of the frame.</summary>
     protected virtual void OnMapClicked() => ZoomToBattlefield();
 
+    /// <summary>The player asks for this flight.</summary>
     protected void ZoomToBattlefield()
     {
-        if (Battle.selectedBattlefield is { } battlefield) ShowEnemyMoves.Instance.LookAt([Hub.GetGameHexPresenter(battlefield).GetWorldPosition()], Near);
+        if (Battle.selectedBattlefield is { } battlefield)
+            ShowEnemyMoves.Instance.Fly(CameraAim.At([Hub.GetGameHexPresenter(battlefield).GetWorldPosition()], Near));
     }
 
     void ChangeLayoutToDiversion()

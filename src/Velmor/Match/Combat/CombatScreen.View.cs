@@ -20,6 +20,6 @@ public abstract partial class CombatScreen
         if (Hub.CardIsBeingChosen) return;
         viewBefore = null;
         bool looksElsewhere = AnimateCamera.Instance.IsHeldByPlayer || HumanInputHandler.Instance.GetSelectedPresenter() != null;
-        if (IsPersonsTurn && !looksElsewhere) ShowEnemyMoves.Instance.Fly(view);
+        if (IsPersonsTurn && !looksElsewhere && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.Fly(view);
     }
 }

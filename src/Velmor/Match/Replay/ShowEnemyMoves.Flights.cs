@@ -70,9 +70,12 @@ public partial class ShowEnemyMoves
         _ => null,
     };
 
-    /// <summary>Shows places that no replay is about.</summary>
+    /// <summary>Shows places that no replay is about, unless the player has switched flights off.</summary>
     /// <param name="zoom">the least</param>
-    public void LookAt(Vector2[] places, float zoom) => Fly(CameraAim.At(places, zoom));
+    public void LookAt(Vector2[] places, float zoom)
+    {
+        if (OptionsManager.IsCameraAnimationsActive) Fly(CameraAim.At(places, zoom));
+    }
 
     /// <summary>Another flight follows at once. The one that never arrives must not leave its step open.</summary>
     public void BreakOffFlight()

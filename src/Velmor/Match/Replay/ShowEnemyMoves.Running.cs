@@ -23,7 +23,7 @@ public partial class ShowEnemyMoves
         }
         isReplaying = true;
         // Who only watches looks around at any time.
-        if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) Hub.cameraControler.Hold(this);
+        if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) Hub.cameraControler.Hold(this, canBeTurned: true);
         CameraMovementEffects.Instance.presenationFinished = false;
         EnemyActionAnimation step = enemyActionAnimations.Dequeue();
         if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation

@@ -156,6 +156,15 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(60, Rig.fixedRotationPos);
     }
 
+    [Fact]
+    public void Others_steps_are_seen_from_whatever_side_the_player_likes()
+    {
+        GameController.Instance.NextTurn();
+        app.RunUntil(() => AnimateCamera.Instance.camAnim && CameraControler.CameraMovementBlocked);
+        Hold(Key.Q, 0.5f);
+        Assert.Equal((60, true), (Rig.fixedRotationPos, AnimateCamera.Instance.IsWhereItFlew));
+    }
+
     void Hold(Key key, float seconds)
     {
         Input.Feed(InputEvent.Key(key, true));

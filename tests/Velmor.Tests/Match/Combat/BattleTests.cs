@@ -254,6 +254,31 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_has_switched_flights_off_keeps_the_view_until_he_asks_for_the_battlefield()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
+        Prefs.SetInt(OptionsManager.PREFS_KEY_CAMERA_ANIMATIONS, 0);
+        GameHex first = BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
+        BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dovida), (4, 6));
+        CameraControler.Instance.Load(new(8, 0, 0));
+        screen.Begin();
+        Screen.Choose(Hub.GetGameHexPresenter(first));
+        screen.App.Run(1.5f);
+        Assert.Equal((true, new Vector3(8, 0, 0)), (Panel.IsOpen, CameraControler.Instance.Serialize()));
+        screen.App.Click("Totals/Map");
+        screen.App.Run(1.5f);
+        Vector3 asked = CameraControler.Instance.Serialize();
+        Assert.NotEqual(8, asked.X);
+        screen.ClickDone();
+        screen.ClickDone();
+        screen.App.RunUntil(() => Panel.IsOpen && Battle.stage == CombatStage.Preparation, 5);
+        screen.ClickDone();
+        screen.ClickDone();
+        screen.App.Run(1.5f);
+        Assert.Equal((CombatStage.CombatResovled, asked), (Battle.stage, CameraControler.Instance.Serialize()));
+    }
+
+    [Fact]
     public void After_a_battle_of_two_people_the_attacker_takes_the_device_back()
     {
         using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, true));

@@ -66,8 +66,12 @@ public class AnimateCamera : Component
     void NoticePlayer()
     {
         (Vector3 Stand, float Yaw) view = View;
-        if (lastView is { } last && (Vector3.Distance(view.Stand, last.Stand) > 0.001f || view.Yaw != last.Yaw))
-            (takenByPlayer, lastTaken) = (true, Clock.RealTime);
+        if (lastView is { } last)
+        {
+            bool isMoved = Vector3.Distance(view.Stand, last.Stand) > 0.001f;
+            takenByPlayer |= isMoved;   // while the view is only turned, the flight goes on
+            if (isMoved || view.Yaw != last.Yaw) lastTaken = Clock.RealTime;
+        }
         lastView = view;
     }
 

@@ -103,11 +103,7 @@ public partial class CameraControler
         {
             if (Vector2.Distance(Input.Pointer, mouseDragStart) <= mouseDragOffset) return;
             drag = true;
-            if (statsPresenter != null)
-            {
-                endTurnHint?.SetActive(false);
-                endTurnShade?.SetActive(false);
-            }
+            GameController.Instance.endTurn.HideHint();
         }
         if (GroundAt(mouseDragStart) is { } from && GroundAt(Input.Pointer) is { } to) swivel.Position += from - to;
         mouseDragStart = Input.Pointer;

@@ -21,6 +21,8 @@ public partial class CameraControler
     /// <summary>The player chose that the tilt stays where it was turned to.</summary>
     static bool TiltIsFree => PlatformManager.IsStandalone && OptionsManager.IsOn(OptionsManager.PREFS_KEY_CAMERA_ROTATION);
 
+    static bool CanBeTurned => !holders.ContainsValue(false);
+
     float TiltOfZoom => -float.Lerp(swivelMinZoom, swivelMaxZoom, Math.Clamp(zoom, 0, 1));
 
     public float Yaw => rotation.Y;
@@ -44,7 +46,7 @@ public partial class CameraControler
 
     void TurnByPointer()
     {
-        if (Input.ButtonDown(1) && mouseHitTestNoUI && !turnsByKey && !CameraMovementBlocked)
+        if (Input.ButtonDown(1) && mouseHitTestNoUI && !turnsByKey && CanBeTurned)
         {
             turnsByPointer = true;
             mouseReference = Input.Pointer;
@@ -61,7 +63,7 @@ public partial class CameraControler
 
     void TurnByKeys()
     {
-        float way = CameraMovementBlocked || turnsByPointer ? 0 : KeyTurn;
+        float way = turnsByPointer || !CanBeTurned ? 0 : KeyTurn;
         if (way != 0)
         {
             (turnsByKey, snaps) = (true, false);

@@ -9,7 +9,8 @@ public partial class CameraControler : Component
     public static CameraControler Instance => instance.Alive()!;
 
     public static bool CameraDragMovementBlocked, BlockEverything;
-    static readonly HashSet<object> holders = [];
+    /// <summary>Who has taken the camera from the player, and whether it can still be turned.</summary>
+    static readonly Dictionary<object, bool> holders = [];
 
     /// <summary>The player cannot move the camera. Who sets it directly is one more of its holders.</summary>
     public static bool CameraMovementBlocked
@@ -17,7 +18,7 @@ public partial class CameraControler : Component
         get => holders.Count > 0;
         set
         {
-            if (value) holders.Add(typeof(CameraControler));
+            if (value) holders[typeof(CameraControler)] = false;
             else holders.Remove(typeof(CameraControler));
         }
     }
@@ -41,8 +42,6 @@ public partial class CameraControler : Component
     public float focalSizeFar = 0.05f;
     public Transform swivel = null!, stick = null!;
     public BattlefieldsLayer? battlefieldLayer;
-    public PlayerStatsPresenter? statsPresenter;
-    public SceneObject? endTurnHint, endTurnShade;
 
     Camera lens = null!;
 
@@ -88,7 +87,8 @@ public partial class CameraControler : Component
     }
 
     /// <summary>Takes the camera's control from the player, until each of its holders has let go.</summary>
-    public void Hold(object owner) => holders.Add(owner);
+    /// <param name="canBeTurned">the player may look from another side all the same</param>
+    public void Hold(object owner, bool canBeTurned = false) => holders[owner] = canBeTurned;
     public void Release(object owner) => holders.Remove(owner);
 
     /// <summary>Where the camera stands: x, zoom, z.</summary>
