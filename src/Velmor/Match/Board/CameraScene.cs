@@ -16,7 +16,6 @@ static class CameraScene
         var lens = camera.Add<Camera>();
         (lens.Vignette, lens.ViewAngle) = (0.467f, ViewAngle);
         hub.cameraControler = camera.Add<CameraControler>();
-        hub.cameraControler.tooltipBlockers.Add(SceneController.Instance.MatchScreen.Background);
         new SceneObject("AnimateCamera", ui: false).Add<AnimateCamera>();
         var sun = new SceneObject("Sun", ui: false);
         sun.Add<Sun>();

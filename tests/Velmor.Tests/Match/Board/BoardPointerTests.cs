@@ -125,7 +125,7 @@ public sealed class BoardPointerTests : IDisposable
     }
 
     [Fact]
-    public void All_signs_round_the_board_are_explained()
+    public void All_signs_round_the_board_are_explained_unless_a_window_covers_them()
     {
         GameController.Instance.ui!.Enabled = true;
         app.Frame();
@@ -133,6 +133,9 @@ public sealed class BoardPointerTests : IDisposable
         Rest(1.6f);
         Assert.Equal("Menu", app.TextOf("Tooltip/Name"));
         Assert.All(Scenes.FindAll<TooltipInfo>(), sign => Assert.True(sign.InfoBasic() != "" && sign.InfoAdv() != "", $"{sign.Basic} has no text"));
+        app.KeyPress(Key.Escape);
+        Rest(1.6f);
+        Assert.False(CameraControler.Instance.tooltip!.ActiveSelf);
     }
 
     void Rest(double seconds)

@@ -33,10 +33,10 @@ public partial class CameraControler
             tooltip!.SetActive(false);
             return;
         }
-        List<TooltipInfo> elements = [.. Ui.HitsAt(Input.Pointer).Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
-        if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
+        TooltipInfo? element = Ui.HitsAt(Input.Pointer) is [.., var front] ? front.Object.GetInParents<TooltipInfo>() : null;
+        if (element != null && (element.block || isAnyDropdownDown())) return;
         (string Basic, string Advanced)? texts = null;
-        if (elements.Count > 0) texts = (elements[^1].InfoBasic(), elements[^1].InfoAdv());
+        if (element != null) texts = (element.InfoBasic(), element.InfoAdv());
         else if (mouseHitTestNoUI) texts = TextsOfBoard();   // numbers that lie on the board hide nothing
         if (texts is { } found && found.Basic != "")
             ShowTooltip(found.Basic, Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
