@@ -53,6 +53,10 @@ public sealed class EndOfMatchTests : IDisposable
         UnitPresenter companion = GameController.GetUnitPresenter(winner.matPlayer.workers[0])!;
         companion.Transform.Position = GameController.GetUnitPresenter(winner.character)!.Transform.Position;
         RunUntil(() => End.statsPresenter.Object.ActiveSelf);
+        app.Run(0.35f);
+        app.KeyPress(Key.Escape);   // nobody has read the scores yet
+        Assert.True(Hub.menu.IsMenuElementVisible());
+        app.KeyPress(Key.Escape);
         Assert.False(companion.Object.Find("Model")!.ActiveSelf);   // it would stand before the winner
         Assert.False(counting.ActiveSelf);
         app.Run(1);
@@ -72,7 +76,7 @@ public sealed class EndOfMatchTests : IDisposable
         app.Frame();
         app.Click("ScoreTable/Table/Window/Foot/Details");
         Assert.Matches(@"^\(\d+ \* .*\)$", app.TextOf("ScoreTable/Table/Window/Row1/Stars"));
-        app.Click("ScoreTable/Table/Window/Foot/Answers/Leave");
+        app.KeyPress(Key.Escape);   // presses the button that leads out
         app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
     }
 

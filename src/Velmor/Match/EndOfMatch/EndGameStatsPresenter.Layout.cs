@@ -22,6 +22,7 @@ public sealed partial class EndGameStatsPresenter
         scores.MakeWinner();
         SceneObject window = scores.table = Skin.Window(Skin.Group(scores.Object, "Table"), "Window", Width, 400);
         if (scores.StandsAtTheRight) window.Rect.AnchorMin = window.Rect.AnchorMax = new(1, 0.5f);
+        if (!isPreview) window.Add<OpensQuietly>();   // it comes by itself, and Escape may have been meant for what was there before
         scores.MakeHead(window);
         scores.rows = [.. Enumerable.Range(0, MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS_WITH_DLC).Select(i => EndGameRow.Make(window, i))];
         scores.MakeFoot(window);

@@ -92,6 +92,8 @@ public sealed partial class EndGameStatsPresenter : Component
         if (detailsToggle.Object.ActiveInHierarchy) detailsToggle.IsOn = !detailsToggle.IsOn;
     }
 
+    public bool KeyboardShortcut_Leave() => ScreenKeys.Press(okButton);
+
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 
     /// <summary>The name of the online seat that plays this faction.</summary>

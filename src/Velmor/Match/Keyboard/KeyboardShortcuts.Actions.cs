@@ -50,9 +50,7 @@ public sealed partial class KeyboardShortcuts
             coins.Dismiss();
             return true;
         }
-        if (!hub.endGamePreviewStats.IsActive) return false;
-        hub.endGamePreviewStats.TurnOff();
-        return true;
+        return hub.endGamePreviewStats.KeyboardShortcut_Leave() || hub.endGameSequencePresenter.statsPresenter.KeyboardShortcut_Leave();
     }
 
     void EndStepOrTurn()
