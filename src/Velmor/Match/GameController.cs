@@ -63,6 +63,7 @@ public sealed partial class GameController : Component
     public static Player PlayerShown => GameManager switch
     {
         { IsMultiplayer: true } match => match.PlayerOwner!,
+        _ when Instance?.Combat.retreat.Loser is { } loser => loser,
         { PlayerCurrent.IsHuman: true } match => match.PlayerCurrent,
         var match => match.GetPreviousHumanPlayer()!,
     };

@@ -58,6 +58,18 @@ public sealed class PlayerDisplay : Component
         ShowInfoOf(player);
     }
 
+    /// <summary>In the midst of a turn somebody else is to be shown, or its owner again.</summary>
+    public void ChangePlayer()
+    {
+        Player player = GameController.PlayerShown;
+        if (player == Hub.matPlayer.player) return;
+        HideSecrets();   // an open hand would show the cards of the other one
+        ShowEverythingOf(player);
+        if (player != Match.PlayerCurrent) return;
+        Hub.matPlayer.AfterLoadUpdate();
+        Hub.ChosenSection?.DisableActionsAndSection(1, setTube: false);   // its action is still running
+    }
+
     /// <summary>Builds the sections anew without making them usable.</summary>
     public void BindMat(Player player)
     {

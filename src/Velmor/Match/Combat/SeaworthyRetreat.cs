@@ -27,6 +27,7 @@ public sealed partial class SeaworthyRetreat : Component
     static CombatManager Battle => Match.combatManager;
 
     public bool IsOn => choice != null;
+    public Player? Loser => IsOn ? loser : null;
 
     public void Begin(Player loser)
     {
@@ -38,6 +39,7 @@ public sealed partial class SeaworthyRetreat : Component
         {
             MarkerOf = hex => CanGoTo(hex.GetGameHexLogic()) ? HexMarkers.MarkerType.Move : HexMarkers.MarkerType.RetreatWithoutWorkers,
         };
+        if (!Match.IsMultiplayer) Hub.display.ChangePlayer();
         GameController.UnitGetFocused += OnUnitSelected;
         foreach (Unit unit in unitsToWithdraw) GameController.GetUnitPresenter(unit)?.SetColliderEnabled(true);
         OnDragAndDropStateChanged(Hub.DragAndDrop);
@@ -132,6 +134,7 @@ public sealed partial class SeaworthyRetreat : Component
     {
         Stop();
         if (Match.IsMultiplayer) Match.OnActionSent(new EndRovuzuSkillMessage((int)loser.matFaction.faction));
+        else Hub.display.ChangePlayer();
         Battle.SwitchToNextStage();
     }
 

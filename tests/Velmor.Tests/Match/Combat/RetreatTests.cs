@@ -116,6 +116,37 @@ public sealed class RetreatTests
         AssertClean();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_was_attacked_at_a_shared_device_sees_his_own_mats_and_the_attacker_finds_his_as_they_were(bool phone)
+    {
+        using BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Dudaror, true), (Faction.Rovuzu, true));
+        Player attacker = Of(Faction.Dudaror), loser = Of(Faction.Rovuzu);
+        loser.matFaction.SkillUnlocked[1] = true;
+        GameHex battlefield = BattleExample.Meet(attacker, loser, (3, 6));
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Rules.ChooseSection(0);
+        attacker.topActionInProgress = true;
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.SetPower(3);
+        screen.ClickDone();
+        screen.TakeDevice();
+        for (int click = 0; click < 3; click++) screen.ClickDone();   // fight, result, seen
+        Assert.True(Screen.retreat.IsOn);
+        Assert.Equal((loser, loser), (Hub.matPlayer.player, GameController.PlayerShown));
+        Assert.All(Play.OpenSecrets.All, secret => Assert.Same(loser, secret.Owner));
+
+        screen.App.Click("Retreat/Button");
+        screen.App.Click(Hub.endTurnWarning.GetYesButton());
+        Assert.Empty(Play.OpenSecrets.All);
+        screen.App.Run(1);
+        screen.TakeDevice();
+        Assert.Same(attacker, Hub.matPlayer.player);
+        Assert.DoesNotContain(Hub.matPlayer.matSection[0].topActionPresenter.gainActionButton, static option => option.Interactable);
+    }
+
     /// <summary>The far side, because the pieces stand in front of the near one.</summary>
     static Vector2 FreeWater(GameHex lake)
     {
