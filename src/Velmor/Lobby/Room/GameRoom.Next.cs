@@ -21,12 +21,18 @@ public sealed partial class GameRoom
         if (ChoosingMats && !AllHaveChosen)
         {
             bool isMyTurn = SlotAt(matAndFactionChoose!.GetCurrentSlot()) is { IsChoosing: true };
-            SetStart("Lobby/Ready", isMyTurn ? slots[matAndFactionChoose.GetCurrentSlot()].EndSetting : null, isMyTurn);
+            SetStart("Lobby/Ready", isMyTurn ? ConfirmChoice : null, isMyTurn);
         }
         else if (ChoosingMats) SetStart("Lobby/Start", Me.IsAdmin ? StartGame : null, Me.IsAdmin);
         else if (!Me.IsAdmin) SetStart("Lobby/Ready", ChangeReadyState, !readyIsOnItsWay);
         else if (roomData.AllRandom) SetStart("Lobby/Start", StartGame, CanStart);
         else SetStart("Lobby/StartSelectingMats", StartSelectingMats, CanStart);
+    }
+
+    void ConfirmChoice()
+    {
+        PlayClick();
+        slots[matAndFactionChoose!.GetCurrentSlot()].EndSetting();
     }
 
     bool readyIsOnItsWay;

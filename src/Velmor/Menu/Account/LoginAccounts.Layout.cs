@@ -25,7 +25,7 @@ public sealed partial class LoginAccounts
     void AddPerson(SceneObject window)
     {
         plate = Skin.DarkPlate(window, "Person").Sized(-1, PlateHeight).Get<LayoutElement>()!;
-        face = Skin.Picture(plate.Object, "Face").Place(new(0, 0.5f), new(48), new(32, 0));
+        leader = Skin.Picture(plate.Object, "Leader").Place(new(0, 0.5f), new(44, 55), new(32, 0));
         playerName = Skin.Text(plate.Object, "Name", size: 17).Fill(66, 24, 8, 8);
         playerName.Font = "BodyBold";
         playerName.Rich = false;

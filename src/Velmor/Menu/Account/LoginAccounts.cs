@@ -12,7 +12,7 @@ public sealed partial class LoginAccounts : AccountPanel
     const float SecondsBetweenLooks = 5;
 
     LayoutElement plate = null!;
-    Image face = null!;
+    Image leader = null!;
     Label playerName = null!, userMail = null!;
     /// <summary>Only in builds for a store.</summary>
     Label? isLinked;
@@ -58,7 +58,7 @@ public sealed partial class LoginAccounts : AccountPanel
         var user = AuthRestAPI.GetUser();
         (playerName.Text, userMail.Text) = user == null ? ("-", "-") : (user.Login ?? "-", ValidateEmailSize(user.Email ?? "-"));
         plate.MinHeight = plate.PreferredHeight = userMail.Text.Contains('\n') ? PlateHeightForTwoLines : PlateHeight;
-        face.Sprite = Portraits.FaceOf(HotseatPrefs.LastFaction());
+        leader.Sprite = Portraits.Of(HotseatPrefs.LastFaction(), UnitType.Character);
         foreach (Button button in (Button[])[resetPasswordButton, editMyProfileButton, logoutButton])
             button.Interactable = user != null || !PlatformManager.IsMobile;
         if (isLinked == null) return;
