@@ -97,6 +97,13 @@ public static partial class Gallery
             {
                 if (PlatformManager.IsStandalone) hub.tabToggles[(int)tab].IsOn = true;
             }, SeatAsMany);
+        AddInMatch("Riverwalk", hub =>
+        {
+            if (PlatformManager.IsMobile) return;
+            GameController.GameManager.players[0].matFaction.SkillUnlocked[0] = true;
+            hub.tabToggles[(int)PlayerTab.Mechs].IsOn = true;
+            hub.ShowRiverwalkPreview();
+        }, SeatAsMany);
     }
 
     /// <summary>As many players as the panel's name is followed by.</summary>

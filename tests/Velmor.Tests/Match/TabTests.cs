@@ -65,6 +65,30 @@ public sealed class TabTests : IDisposable
         Assert.Null(Scenes.FindObject("PageScore"));
     }
 
+    [Fact]
+    public void The_tab_of_the_mechs_also_tells_who_crosses_rivers_onto_which_lands()
+    {
+        BotMatch.SetUp(7, AIDifficulty.Easy, seed: 1);
+        app.Load("main_mobile");
+        app.Run(2);
+        app.Click("TabMechs");
+        app.Run(0.5f);
+        app.KeyPress(Key.D1);
+        Assert.Equal(["Farm", "Tundra"], LandsOf(Faction.Varuza));
+        Assert.Equal(["Mountain", "Forest", "Farm", "Tundra", "Village"], LandsOf(Faction.Dovida));
+        Match.GetPlayerByFaction(Faction.Varuza)!.matFaction.SkillUnlocked[0] = true;   // while nothing is new on the page itself
+        app.Frame();
+        Assert.Equal(1, app.Get<Image>("Riverwalk/Lines/Varuza/Lands/Farm").Color.A);
+        app.Click("PageMechs/Faction/Rivers");
+        Assert.False(Hub.riverwalkPreview!.ActiveSelf);
+        app.Click("PageMechs/Faction/Rivers");
+        app.Click("TabMechs");
+        Assert.False(Hub.riverwalkPreview.ActiveSelf);   // the page opens without it
+
+        IEnumerable<string> LandsOf(Faction faction) =>
+            app.Find($"Riverwalk/Lines/{faction}/Lands").GetAllInChildren<Image>().Where(sign => sign.Color.A > 0).Select(sign => sign.Object.Name);
+    }
+
     [Theory]
     [InlineData("Score")]
     [InlineData("Objectives")]

@@ -12,14 +12,15 @@ public sealed partial class KeyboardShortcuts
     {
         if (TurnsDial && index == 0) RemoveAllBombs();
         else if (ChoiceAt(index) is { } button) button.Press();
-        else if (Enumerable.Range(0, MostChoices).All(other => ChoiceAt(other) is not { } offered || offered == ScoreTable)) LookAt(index);
+        else if (Enumerable.Range(0, MostChoices).All(other => ChoiceAt(other) is not { } offered || offered == OfTab)) LookAt(index);
     }
 
     /// <summary>What the key of this number presses; none while nothing is offered there.</summary>
     internal Button? ChoiceAt(int index) => Offered(index).FirstOrDefault(static button => button.Alive() is { } offered && ScreenKeys.IsReachable(offered));
 
-    /// <summary>In its tab it has the first number, while there is nothing to choose.</summary>
-    static Button? ScoreTable => Hub.tabToggles[(int)PlayerTab.Score].IsOn ? Hub.panelInfo?.PageOf(PlayerTab.Score).GetInChildren<Button>() : null;
+    /// <summary>What an open tab has to show has the first number, while there is nothing to choose.</summary>
+    static Button? OfTab => Hub.tabToggles[(int)PlayerTab.Mechs].IsOn ? Hub.matFaction.riverwalkButton
+        : Hub.tabToggles[(int)PlayerTab.Score].IsOn ? Hub.panelInfo?.PageOf(PlayerTab.Score).GetInChildren<Button>() : null;
 
     /// <summary>Cards have the key of their value.</summary>
     IEnumerable<Button?> Offered(int index)
@@ -40,7 +41,7 @@ public sealed partial class KeyboardShortcuts
         yield return ScreenKeys.Nth(FrontSlip?.MoreIfUsed, index);
         yield return hub.matFaction.combatCardsPresenter.ButtonOf(index + 1);
         if (hub.tabToggles[(int)PlayerTab.Objectives].IsOn) yield return ScreenKeys.Nth(hub.panelInfo?.PageOf(PlayerTab.Objectives), index);
-        if (index == 0) yield return ScoreTable;
+        if (index == 0) yield return OfTab;
     }
 
     public static void RemoveAllBombs()

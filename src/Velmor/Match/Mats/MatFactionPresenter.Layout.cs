@@ -26,6 +26,8 @@ public sealed partial class MatFactionPresenter
         emblem = Skin.Picture(head, "Emblem").Place(new(0, 0.5f), new(32), new(21, 0));
         abilityName = Skin.Title(head, "Ability").Fill(left: 46);
         (abilityName.Align, abilityName.Size) = (Alignment.MiddleLeft, 16);
+        riverwalkButton = Skin.IconButton(head, "Rivers", "River").Explained("Rivers").Place(new(1, 0.5f), new(27), new(-17, 0));
+        riverwalkButton.Click.Bind(GameController.Instance.ShowRiverwalkPreview);
         ability = Skin.Text(page, "Description", size: 11);
         rows = [.. Enumerable.Range(0, Abilities).Select(i => MechRow.Make(page, i))];
         mechButton = [.. rows.Select(row => row.Plate)];

@@ -19,6 +19,8 @@ public sealed partial class MatFactionPresenter : Component
     public Label[] oneTimeBonus2 = [];
     /// <summary>Takes the chosen bonus. None on phones.</summary>
     public Button? oneTimeBonusAccept;
+    /// <summary>Shows who may cross rivers, and hides it again. None on phones.</summary>
+    public Button? riverwalkButton;
 
     public Color MechTitleColorActive = new(1, 0.875f, 0, 0.875f), MechTitleColorInactive = new(0.5f, 0.5f, 0.5f, 0.75f);
     public Color MechDescriptionColorActive = new(1, 1, 1, 0.875f);

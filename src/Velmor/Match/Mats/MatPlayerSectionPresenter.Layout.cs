@@ -29,7 +29,8 @@ public partial class MatPlayerSectionPresenter
         foreach (SceneObject field in (SceneObject[])[top.buildingBackground!.Object, top.buildingButton.Object])
             MatHint.ExplainOn(field, () => top.Section, top.ExplainStructure);
         if (top.workerPlaces is [var place, ..]) MatHint.ExplainOn(place.Object.Parent!, () => top.Section, top.ExplainWorkers);
-        MatHint.ExplainOn(down.recruitBackground!.Object, () => this, down.ExplainRecruit);
+        foreach (SceneObject field in (SceneObject[])[down.recruitBackground!.Object, down.recruitButton!.Object])
+            MatHint.ExplainOn(field, () => this, down.ExplainRecruit);
     }
 
     private protected static T MakeFrame<T>(SceneObject parent, string name, int id) where T : MatPlayerSectionPresenter, new()

@@ -224,6 +224,17 @@ public sealed class PlayerMatTests : IDisposable
     }
 
     [Fact]
+    public void A_recruit_is_explained_while_it_is_chosen()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        Gallery.OpenHere("Enlist");
+        app.Run(1);
+        app.MoveTo(TestApp.CentreOf(section.downActionPresenter.recruitButton!.Object));
+        app.Run(0.1f);
+        Assert.Matches(@"\(Bot \d, Bot \d\)$", app.TextOf("MatHint/Text"));
+    }
+
+    [Fact]
     public void Another_mat_is_shown_for_as_long_as_that_players_emblem_is_held()
     {
         MatPlayerSectionPresenter own = Open(TopActionType.Bolster);

@@ -99,6 +99,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
     {
         enlistStep = EnlistStep.None;
         HidePlates();
+        MatHint.Hide();
         tab.Close();
         Amount.Clear();
     }

@@ -14,6 +14,7 @@ public sealed partial class TabPanelWindow
     SceneObject[] pages = [];
     StructureBonusPage structureBonus = null!;
     TokenStrip tokens = null!;
+    RiverwalkPreview rivers = null!;
     ObjectiveSheet[] objectiveSheets = [];
     ObjectivePreview[] objectivePreviewTitle = [];
     TopMenuScorePresenter[] scores = [];
@@ -39,6 +40,8 @@ public sealed partial class TabPanelWindow
         }
         panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
         panel.tokens = TokenStrip.Make(panel.pages[(int)PlayerTab.Mechs]);
+        panel.rivers = RiverwalkPreview.Make(panel.pages[(int)PlayerTab.Mechs]);
+        hub.riverwalkPreview = panel.rivers.Object;
         TokensCounterPresenter.MakeOn(hub.tabToggles[(int)PlayerTab.Mechs]);
         panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
         panel.MakePreviewTitles(hub.endTurnCorner);

@@ -148,6 +148,7 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     void UpdateTexts()
     {
         structureBonus.UpdateTexts();
+        rivers.Refresh();
         SetObjectiveCards([.. objectiveCards]);
         Match.CheckObjectiveCards();
     }

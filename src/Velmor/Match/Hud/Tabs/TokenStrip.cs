@@ -16,8 +16,8 @@ public sealed class TokenStrip : Component
 
     public static TokenStrip Make(SceneObject page)
     {
-        // On the painting at the top: below the mechs it would lie under the mat.
-        SceneObject row = Skin.Row(page, "Tokens", 3, Alignment.MiddleCenter).Place(new(1, 1), new(114, 30), new(-71, -27));
+        // On the painting at the top, beside its button: below the mechs it would lie under the mat.
+        SceneObject row = Skin.Row(page, "Tokens", 2, Alignment.MiddleCenter).Place(new(1, 1), new(94, 28), new(-92, -27));
         row.Add<LayoutElement>().Ignore = true;
         row.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.74f };
         var strip = row.Add<TokenStrip>();
