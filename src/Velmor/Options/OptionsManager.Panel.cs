@@ -54,7 +54,7 @@ public sealed partial class OptionsManager
         silence = true;
         background.Object.SetActive(!IsInMatch);
         if (!IsInMatch) background.Sprite = Page.SoftPicture;
-        foreach ((Toggle toggle, string key) in switches) toggle.SetWithoutNotify(IsShownOn(key));
+        foreach ((Toggle toggle, string key) in switches) toggle.SetWithoutNotify(IsOn(key));
         mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
         graphicSettingsPanel?.Init();
         Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, IsMusicActive);
@@ -71,9 +71,6 @@ public sealed partial class OptionsManager
     }
 
     protected override void OnFrame() => notKept.Object.SetActive(Prefs.CannotBeKept);
-
-    /// <summary>The land colours are on from the start, but their switch begins with "off".</summary>
-    static bool IsShownOn(string key) => key == PREFS_KEY_HEXTYPE_COLOR ? IntToBool(Prefs.GetInt(key)) : IsOn(key);
 
     static void Fill(Slider? slider, string key, bool isOn)
     {

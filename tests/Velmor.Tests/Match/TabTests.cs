@@ -125,12 +125,29 @@ public sealed class TabTests : IDisposable
         }
     }
 
+    static StructureBonusCard[] StructureBonuses =>
+    [
+        new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(),
+        new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard(),
+    ];
+
+    [Fact]
+    public void Each_structure_bonus_has_a_sign_of_its_own()
+    {
+        Open();
+        app.Click("TabStructureBonus");
+        Image sign = app.Get<Image>("PageStructureBonus/Card/Picture");
+        Assert.Distinct(StructureBonuses.Select(card =>
+        {
+            Hub.Tabs.Init(card);
+            return Assert.IsType<Sprite>(sign.Sprite);
+        }));
+    }
+
     [Fact]
     public void Structures_are_worth_what_their_tab_says()
     {
-        StructureBonusCard[] cards = [new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(),
-            new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];
-        foreach (StructureBonusCard card in cards)
+        foreach (StructureBonusCard card in StructureBonuses)
         {
             const string Tier = @"(\d+): <color=[^>]+>(\d+) <sprite name=Coin>";
             List<int> told = [];

@@ -152,7 +152,7 @@ public sealed class OptionsTests : IDisposable
         Assert.False(tracks.ActiveSelf);
         options.ShowOptionsPanel();
         app.Click("OptionsPanel/Window/Tabs/Board");
-        Assert.Equal((false, false), (app.Get<Toggle>("BoardSheet/LandColours").IsOn, Prefs.Has(OptionsManager.PREFS_KEY_HEXTYPE_COLOR)));
+        Assert.Equal((true, false), (app.Get<Toggle>("BoardSheet/LandColours").IsOn, Prefs.Has(OptionsManager.PREFS_KEY_HEXTYPE_COLOR)));
         app.Click("BoardSheet/ScoreTracks");
         app.Click("OptionsPanel/Window/Tabs/Game");
         app.Click("GameSheet/CameraAnimations");

@@ -50,5 +50,12 @@ public sealed class FacingTests : IDisposable
         ScoreTrack track = Camera.popTrack!.Get<ScoreTrack>()!;
         Assert.NotNull(track.steps[11].Find($"{player.matFaction.faction}"));
         Assert.Equal(GameController.GameManager.players.Count, track.steps.Sum(step => step.Transform.ChildCount));
+        for (int battles = 1; battles <= 2; battles++)
+        {
+            player.stars[StarType.Combat] = battles;
+            app.Frame();
+            app.Frame();
+            Assert.Equal(battles, Camera.trumpTrack!.Get<ScoreTrack>()!.steps[(int)StarType.Combat].Transform.ChildCount);
+        }
     }
 }

@@ -3,11 +3,11 @@ namespace Velmor.BoardPresenter;
 /// <summary>A track on the table, on which the factions' signs stand at what their players have reached.</summary>
 public sealed class ScoreTrack : Component
 {
-    readonly Dictionary<Faction, int> shown = [];
+    readonly Dictionary<Faction, int[]> shown = [];
 
     /// <summary>The places for signs, one per step.</summary>
     public SceneObject[] steps = [];
-    /// <summary>The steps on which a player stands: one on a track of numbers, several among the stars.</summary>
+    /// <summary>The step of each sign of a player: one on a track of numbers, one for each star.</summary>
     public Func<Player, IEnumerable<int>> reached = null!;
 
     protected override void OnEnabled() => shown.Clear();
@@ -18,10 +18,9 @@ public sealed class ScoreTrack : Component
         bool changed = false;
         foreach (Player player in match.players)
         {
-            int state = reached(player).Aggregate(0, (all, step) => all | 1 << step);
             Faction faction = player.matFaction.faction;
-            if (shown.TryGetValue(faction, out int before) && before == state) continue;
-            shown[faction] = state;
+            if (shown.TryGetValue(faction, out int[]? before) && before.SequenceEqual(reached(player))) continue;
+            shown[faction] = [.. reached(player)];
             changed = true;
         }
         if (changed) PlaceSigns(match);

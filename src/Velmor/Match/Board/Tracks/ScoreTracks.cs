@@ -46,7 +46,7 @@ static class ScoreTracks
             Skin.Picture(sheet, starSigns[i], starSigns[i]).Place(new(0, 1), new(34, 34), new(32, y));
             places[i] = Skin.Row(sheet, $"Step{i}", -SignSize * 0.2f).Place(new(0, 1), new(136, SignSize), new(122, y));
         }
-        Show(track, places, player => player.stars.Where(star => star.Value > 0).Select(star => (int)star.Key));
+        Show(track, places, player => player.stars.SelectMany(star => Enumerable.Repeat((int)star.Key, star.Value)));
         return track;
     }
 

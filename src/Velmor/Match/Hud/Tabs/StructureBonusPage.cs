@@ -4,13 +4,15 @@ namespace Velmor.UI;
 public sealed class StructureBonusPage : Component
 {
     Label structureBonusTitle = null!, structureBonusDescription = null!, structureBonusValues = null!;
+    Image structureBonusIcon = null!;
     StructureBonusCard? card;
 
     public static StructureBonusPage Make(SceneObject page)
     {
         var bonus = page.Add<StructureBonusPage>();
         SceneObject row = Skin.Row(page, "Card", 10);
-        Skin.Picture(row, "Picture", "Building").Object.KeepWidth(44, 44);
+        bonus.structureBonusIcon = Skin.Picture(row, "Picture");
+        bonus.structureBonusIcon.Object.KeepWidth(44, 44);
         SceneObject texts = Skin.Column(row, "Texts", 3);
         texts.KeepWidth(190, takesRest: true);
         bonus.structureBonusTitle = Skin.Title(texts, "Title");
@@ -24,6 +26,7 @@ public sealed class StructureBonusPage : Component
     public void Show(StructureBonusCard card)
     {
         this.card = card;
+        structureBonusIcon.Sprite = BoardPictures.Get($"StructureBonus{card.CardId}");
         UpdateTexts();
     }
 

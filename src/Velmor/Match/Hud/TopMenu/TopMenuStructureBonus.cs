@@ -10,6 +10,7 @@ public sealed class TopMenuStructureBonus : TopMenuPage
     sealed record Structure(Plate Plate, UiGroup Content, SceneObject Tick);
 
     Label structureBonusTitle = null!, structureBonusDescription = null!;
+    Image structureBonusIcon = null!;
     SceneObject structureBonusValues = null!;
     Structure[] structures = [];
 
@@ -20,7 +21,7 @@ public sealed class TopMenuStructureBonus : TopMenuPage
         var bonus = page.Add<TopMenuStructureBonus>();
         SceneObject card = Skin.Parchment(page, "Card");
         (card.Rect.AnchorMin, card.Rect.OffsetMin) = (new(0, 1), new(0, -CardHeight));
-        Skin.MedalSign(card, "Medal", 54, "Building").Object.Parent!.Place(new(0, 0.5f), new(54), new(41, 0));
+        bonus.structureBonusIcon = Skin.Picture(card, "Picture").Place(new(0, 0.5f), new(58), new(41, 0));
         SceneObject row = Skin.Row(card, "Row", 6).Fill(82, 0, 12, 0);
         SceneObject texts = Skin.Column(row, "Texts", 1);
         texts.KeepWidth(150, takesRest: true);
@@ -61,6 +62,7 @@ public sealed class TopMenuStructureBonus : TopMenuPage
 
     void ShowCard(StructureBonusCard card)
     {
+        structureBonusIcon.Sprite = BoardPictures.Get($"StructureBonus{card.CardId}");
         structureBonusTitle.Text = GameController.GetStructureBonusName(card.CardId);
         structureBonusDescription.Text = GameController.GetStructureBonusDescription(card.CardId);
         foreach (Transform old in structureBonusValues.Transform.Children.ToArray()) old.Object.Destroy();
