@@ -213,6 +213,18 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void The_character_may_cross_the_river_as_the_mech_did()
+    {
+        using TestApp app = Begin(6, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_11_wait_step);
+        app.Run(3);
+        GameHexPresenter forest = GameController.Instance.GetGameHexPresenter(1, 5);
+        app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(forest.GetWorldPosition())));
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.character.position == forest.GetGameHexLogic(), 5);
+        Play(app, IsDone(6));
+    }
+
+    [Fact]
     public void Return_ends_turn_and_lesson_and_begins_the_next_one()
     {
         using TestApp app = Begin(0, phone: false);

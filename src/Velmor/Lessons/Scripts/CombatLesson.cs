@@ -34,7 +34,8 @@ class CombatLesson : Lesson
         Frame.Left.powerSlider.Use(false);   // whoever still holds it does not drag it on
         yield return Press(tut3_15_combat_add_ammo, () => Frame.Left.hand?.Object.Find("Card2"), () => Hub.Combat.preperationPanel.CardsPower == CardsToAdd);
         yield return Press(tut3_16_combat_preparation_summary, () => Frame.doneButton.Object, () => Match.combatManager.stage > CombatStage.Preparation);
-        yield return new(tut3_17_combat_result) { AlsoUsable = [() => Frame.doneButton.Object], Until = () => !Frame.IsOpen };
+        yield return new(tut3_17_combat_result) { Until = () => Frame.doneButton.IsUsable };   // nothing is darkened while both sides are revealed
+        yield return Press(tut3_17_combat_result, () => Frame.doneButton.Object, () => !Frame.IsOpen);
         yield return Explain(tut3_18_combat_consequences, mountain);
         foreach (LessonStep step in ComfortTheLoser()) yield return step;
         yield return End(tut3_20_ending);
