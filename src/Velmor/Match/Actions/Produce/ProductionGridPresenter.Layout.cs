@@ -23,7 +23,7 @@ public sealed partial class ProductionGridPresenter
     {
         toggles = [.. Enumerable.Range(0, MostUnits).Select(id => Skin.Switch(Plate, $"Unit{id}", width: SwitchWidth, height: SwitchHeight))];
         foreach (Toggle toggle in toggles) toggle.Changed.Bind(_ => ToogleChangedSFX());
-        produceButton = Skin.Plate(Plate, "Produce", "Check", ConfirmSize, ConfirmSize);
+        produceButton = Skin.Plate(Plate, "Produce", "Produce", ConfirmSize, ConfirmSize);
         produceMillButton = Skin.Plate(Plate, "Mill", "Mill", ConfirmSize, ConfirmSize);
         produceButton.Click.Bind(ClickApprove);
         produceMillButton.Click.Bind(ClickApprove);
