@@ -96,13 +96,13 @@ public partial class ShowEnemyMoves
         bool any = false;
         foreach (Unit unit in Match.GetPlayers().SelectMany(player => player.GetAllUnits()))
         {
-            unit.moveAnimationLeft = 0;
+            if (GameController.GetUnitPresenter(unit) is not { IsOnItsWay: true }) unit.moveAnimationLeft = 0;   // a person's piece may still run home
             unit.spawnAnimation = unit.enemySpawnAnimation = false;
         }
         Hub.gameBoardPresenter.UpdateUnits(false);
         foreach (Unit unit in Match.GetPlayers().SelectMany(player => player.GetAllUnits()))
         {
-            if (unit is Worker { OnMech: true } || GameController.GetUnitPresenter(unit) is not { hex: { } hex } piece) continue;
+            if (unit.IsMoving() || unit is Worker { OnMech: true } || GameController.GetUnitPresenter(unit) is not { hex: { } hex } piece) continue;
             piece.SetActive(true);
             Vector3 place = hex.GetUnitPosition(unit);
             if (Vector3.DistanceSquared(piece.Transform.Position, place) < Near * Near) continue;

@@ -98,6 +98,24 @@ public sealed class BattleTests
         AssertClean();
     }
 
+    /// <summary>The bot's turn ends while the beaten piece is still on its way.</summary>
+    [Fact]
+    public void Whoever_has_run_home_from_a_battle_stays_there()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Raruda, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
+        Player loser = Of(Faction.Raruda);
+        LetBotAttack(screen, Of(Faction.Varuza), loser);
+        screen.App.Run(1);
+        screen.TakeDevice();
+        screen.ClickDone();
+        screen.App.RunUntil(() => Panel.doneButton.IsUsable);
+        screen.App.Click("Totals/Done");
+        Vector3 home = Hub.GetGameHexPresenter(loser.GetCapital()!).GetUnitPosition(loser.character);
+        screen.App.RunUntil(() => Vector3.Distance(GameController.GetUnitPresenter(loser.character)!.Transform.Position, home) < 0.01f);
+        screen.App.Frame();
+        Assert.Empty(Tests.Match.BoardAgreement.Differences());
+    }
+
     /// <summary>A whole turn of the bot, until somebody is asked.</summary>
     static void LetBotAttack(BattleAtScreen screen, Player bot, Player defender)
     {

@@ -19,6 +19,8 @@ public partial class UnitPresenter
     /// <summary>The view was turned while it was on its way: its place is another one now.</summary>
     bool placeHasTurned;
 
+    public bool IsOnItsWay => moveSequence is { IsRunning: true };
+
     /// <param name="rawPathData">each hex with the one from which it is entered</param>
     public void RunTheMoveAnimation(IReadOnlyDictionary<GameHex, GameHex?> rawPathData, bool isEnemyAction,
         bool isRetreat, bool isBotBattlefieldMove, GameHex start, GameHex end)
