@@ -15,6 +15,13 @@ public sealed class AndroidBackButtonChecker : GenericSingletonClass<AndroidBack
     public static void AddButtonToList(InvokeButtonOnAndroidBack buttonToInvoke) => buttonsToInvoke.Add(buttonToInvoke);
     public static void RemoveButtonFromList(InvokeButtonOnAndroidBack buttonToInvoke) => buttonsToInvoke.Remove(buttonToInvoke);
 
+    /// <summary>For a window that lies in front while pages open behind it.</summary>
+    public static void KeepLast(SceneObject window)
+    {
+        InvokeButtonOnAndroidBack[] ways = [.. window.GetAllInChildren<InvokeButtonOnAndroidBack>().Where(buttonsToInvoke.Remove)];
+        buttonsToInvoke.AddRange(ways);
+    }
+
     protected override void OnFrame()
     {
         if (!PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape) || Dropdown.IsAnyOpen) return;

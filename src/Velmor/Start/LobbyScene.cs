@@ -22,10 +22,11 @@ static class LobbyScene
     static void AddPages(SceneObject canvas, Lobby lobby)
     {
         SceneObject lists = Skin.Group(canvas, "Lists"), openings = Skin.Group(canvas, "Openings");
+        MenuPopupUI? errors = null;
         if (PlatformManager.IsMobile)
         {
             canvas.Add<ChatLogic>();
-            MenuPopupUI errors = MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false);
+            errors = MenuPopupUI.Plain.Make(canvas, active: false);
             errors.Object.Add<OneAtATime>();
             lobby.mainLobby = MainLobbyScreen.MakeForPhones(lists, lobby, CreateGamePanelMobile.Make(openings, lobby), errors);
             lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
@@ -36,6 +37,7 @@ static class LobbyScene
             lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
         }
         lobby.playerStatsScreen = PlayerStatsScreen.Make(canvas);
+        errors?.Transform.SetAsLastSibling();   // the answer to a call may come when he has gone to another page
     }
 
     static void AddPopups(SceneObject canvas, Lobby lobby)

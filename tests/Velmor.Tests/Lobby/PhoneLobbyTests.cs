@@ -87,6 +87,53 @@ public sealed class PhoneLobbyTests : IDisposable
         Assert.NotNull(Scenes.FindFirst<InviteBuddiesListEntryMobile>());
     }
 
+    /// <summary>Such as that of a letter that lies over the question.</summary>
+    [Fact]
+    public void The_back_key_leaves_no_room_that_opened_behind_a_question()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);
+        Open();
+        var lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
+        lobby.ShowPlayAndGoReconnectPanel("game 1", 7200, Data.GameType.Asynchronous, rankedGame: false);
+        lobby.JoinRoom("r1");
+        app.Frames(6);
+        app.KeyPress(Key.Escape);
+        app.Run(0.5f);
+        Assert.NotNull(Scenes.FindObject("GameRoom"));
+    }
+
+    [Fact]
+    public void Notices_lie_over_all_pages_and_the_wheels_close_with_theirs()
+    {
+        var lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
+        foreach (string button in (string[])["Tabs/Open/Tab", "Step1/Synchronous", "CreateGame/Sheet/Main", "CreateGame/Sheet/Main", "Panel/Time"])
+        {
+            app.Click(button);
+            app.Frames(3);
+        }
+        app.Run(0.5f);
+        ReadNotice();
+        Assert.NotNull(Scenes.FindFirst<PlayerTimeScroll>());
+        lobby.JoinRoom("r1");   // by a letter
+        app.Frames(6);
+        lobby.ShowStats(PlayerInfo.me.PlayerStats);
+        ReadNotice();
+        lobby.playerStatsScreen.OnBackToLobbyClicked();
+        lobby.LeaveRoom();
+        app.Frames(6);
+        app.Click("Tabs/Open/Tab");
+        Assert.Null(Scenes.FindFirst<PlayerTimeScroll>());
+
+        void ReadNotice()
+        {
+            ((PlayerListPanelMobile)lobby.playerListPanel).ShowPopup("", "Nobody has this name.");
+            app.Frame();
+            Assert.Null(Scenes.FindFirst<PlayerTimeScroll>());
+            app.Click("Popup/Window/Answers/Button0");
+            app.Run(0.5f);
+        }
+    }
+
     [Fact]
     public void Whoever_has_looked_at_results_finds_the_games_to_join()
     {

@@ -9,8 +9,10 @@ sealed class OneAtATime : Component
     void TakeTurns()
     {
         bool isInFront = !IsCovered();
+        SceneObject window = Object.Find("Window")!;
         Object.Get<Image>()!.Enabled = isInFront;
-        Object.Find("Window")!.SetActive(isInFront);
+        window.SetActive(isInFront);
+        if (isInFront) AndroidBackButtonChecker.KeepLast(window);
     }
 
     /// <summary>Also by one that lies over the whole page.</summary>

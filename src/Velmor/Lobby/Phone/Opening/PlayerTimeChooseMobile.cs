@@ -65,6 +65,9 @@ public sealed class PlayerTimeChooseMobile : Component
 
     public void OnCancelButtonClicked() => Close();
 
+    /// <summary>Who comes back to the page finds it closed.</summary>
+    protected override void OnDisabled() => Object.SetActive(false);
+
     public void Close()
     {
         LobbyClick.Play(SoundEnum.GuiUpperBeltClick);
