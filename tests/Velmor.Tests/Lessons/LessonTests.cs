@@ -225,6 +225,23 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void The_other_mech_may_go_in_place_of_the_character_and_take_workers_along()
+    {
+        using TestApp app = Begin(6, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_11_wait_step);
+        app.Run(3);
+        GameManager match = GameController.GameManager;
+        Mech mech = match.PlayerCurrent!.matFaction.mechs.First(mech => mech.MovesLeft > 0);
+        GameHexPresenter forest = GameController.Instance.GetGameHexPresenter(1, 5);
+        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(mech)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+        app.Run(0.5f);
+        app.Click("Loads/All");
+        app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(forest.GetWorldPosition())));
+        app.RunUntil(() => match.PlayerCurrent.matPlayer.workers.Count(worker => worker.position == forest.GetGameHexLogic()) == 2, 10);
+        Play(app, IsDone(6));
+    }
+
+    [Fact]
     public void Return_ends_turn_and_lesson_and_begins_the_next_one()
     {
         using TestApp app = Begin(0, phone: false);

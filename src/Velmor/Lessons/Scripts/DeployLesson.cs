@@ -28,7 +28,7 @@ class DeployLesson : Lesson
         yield return Click(tut7_08_move_mech, () => Person.matFaction.mechs.Exists(mech => mech.position == acrossTheRiver), acrossTheRiver);
         yield return Explain(tut7_09_ability_info_mechs, acrossTheRiver);
         yield return TakeUp(tut7_10_ability_info_character, character);
-        yield return new(tut7_11_wait_step) { AlsoUsable = [OnSlip("Button")], LetsMove = true, Until = () => Asking == null };
+        yield return new(tut7_11_wait_step) { AlsoUsable = [OnSlip("Button"), OnSlip("More")], LetsMove = true, Until = () => Asking == null };
         yield return Press(tut7_11_b_end_turn, OnSlip("Button"), () => Asking == null);
         yield return Explain(tut7_12_ability_info_workers);
         yield return End(tut7_13_ending);
