@@ -53,7 +53,7 @@ public sealed partial class EnlistPresenter
         for (int side = 0; side < neighbours.Count; side++)
         {
             if (neighbours[side].matPlayer.GetDownAction(action) is not { IsRecruitEnlisted: true }) continue;
-            Image mark = Skin.Picture(plate.Object, $"Neighbour{side}").Place(new(side, 0), new(Size), new(side == 0 ? 7 : -7, 5));
+            Image mark = Skin.Picture(plate.Object, $"Neighbour{side}").Place(new(1 - side, 0), new(Size), new(side == 0 ? -7 : 7, 5));
             (mark.Sprite, mark.TakesPointerHits) = (GameController.factionInfo[neighbours[side].matFaction.faction].logo, false);
         }
     }
