@@ -36,6 +36,7 @@ public static class Startup
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         PlatformManager.Choose(phone);
         Input.MouseIsFinger = phone;
+        Device.Kind = phone ? DeviceKind.Handheld : DeviceKind.Desktop;
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
         AnalyticsEventData.Game = new ReportedGame();

@@ -21,6 +21,7 @@ public sealed class ScreenTests : IDisposable
     public void A_phone_canvas_waits_for_the_safe_area_and_keeps_its_panels_inside()
     {
         Assert.True(PlatformManager.IsMobile && !PlatformManager.IsStandalone);
+        Assert.Equal(DeviceKind.Handheld, PlatformManager.DeviceType);
         Display.SafeArea = new(float.NaN, 0, 0, 0);
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Phone", CanvasOrder.Hud));
         SceneObject panel = Skin.Group(canvas, "Panel"), background = Skin.Group(panel, "Background");
