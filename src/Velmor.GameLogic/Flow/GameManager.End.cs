@@ -9,13 +9,13 @@ public partial class GameManager
 
     public bool AnyPlayerHasSixStars() => players.Exists(player => player.GetNumberOfStars() == StarsToEndTheGame);
 
-    /// <summary>Ends the match at the sixth star, but not before the step that brought it is done: its end calls here again.</summary>
+    /// <summary>Ends the match at the sixth star, but not before the step or the battle that brought it is done: its end calls here again.</summary>
     public void CheckStars()
     {
         if (EndGamePerformed || !AnyPlayerHasSixStars())
             return;
         GameFinished = true;
-        if (actionManager.GetLastBonusAction() == null && actionManager.GetLastSelectedGainAction() == null)
+        if (combatManager.selectedBattlefield == null && actionManager.GetLastBonusAction() == null && actionManager.GetLastSelectedGainAction() == null)
             EndGame();
     }
 

@@ -241,6 +241,26 @@ public partial class ForgedStepTests
         Assert.NotEmpty(party.Match.combatManager.GetBattlefields());
     }
 
+    /// <summary>An ability brings the star before the blows fall.</summary>
+    [Fact]
+    public void Nobody_gets_out_of_the_last_battle_by_giving_his_move_up()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        party.StepUntil(() => party.Match.combatManager.stage == CombatStage.Diversion);
+        var attacker = party.Match.PlayerCurrent!;
+        attacker.stars[StarType.Combat] += GameManager.StarsToEndTheGame - 1 - attacker.GetNumberOfStars();
+        attacker.GainStar(StarType.Power);
+        Assert.True(Take(party, attacker, new ChooseActionMessage((int)attacker.matFaction.faction, ChooseActionMessage.NoAction, -1)));
+        Assert.Equal((true, false), (party.Match.GameFinished, party.Host.IsOver));
+        for (var steps = 0; !party.Host.IsOver; steps++)
+        {
+            Assert.True(steps < 20_000);
+            party.Step();
+        }
+        Assert.Empty(party.Match.combatManager.GetBattlefields());
+    }
+
     [Fact]
     public void Damaged_and_foreign_messages_are_refused()
     {
