@@ -10,9 +10,13 @@ public partial class AiAction
 {
     public void ActionDownExecute(AiPlayer player)
     {
-        if (downAction.gainActionsCount == 0)
-            return;
-        switch (downAction.GetGainAction(0).GetGainType())
+        if (downAction.gainActionsCount > 0)
+            TakeBottomGain(downAction.GetGainAction(0).GetGainType(), player);
+    }
+
+    internal void TakeBottomGain(GainType gain, AiPlayer player)
+    {
+        switch (gain)
         {
             case GainType.Upgrade:
                 GainUpgrade(player);
@@ -63,7 +67,8 @@ public partial class AiAction
     {
         var (cost, gain) = Offer<GainMech>(player, player.gainMechActionPosition);
         var mech = new Mech(gameManager, gameManager.PlayerCurrent!, 1);
-        var (site, skill) = (FindDeployHex(player), player.strategicAnalysis.mechNext);
+        var site = gain.IsEncounter ? player.player.character.position : FindDeployHex(player);
+        var skill = player.strategicAnalysis.mechNext;
         if (gain.CheckLogic(mech, site, skill) && player.Pay4Action(cost) && gain.SetMechAndLocation(mech, site, skill))
             gameManager.actionManager.PrepareNextAction();
     }
@@ -78,7 +83,7 @@ public partial class AiAction
             if (player.player.matPlayer.GetPlayerMatSection(section)?.ActionTop.Structure is { } next && !next.IsOnMap() && next.buildingType == wanted)
                 structure = next;
         }
-        var site = FindBuildingSite(player.player, wanted);
+        var site = gain.IsEncounter ? player.player.character.position : FindBuildingSite(player.player, wanted);
         if (gain.CheckLogic(structure, site) && player.Pay4Action(cost) && gain.SetStructureAndLocation(structure, site))
             gameManager.actionManager.PrepareNextAction();
     }
@@ -109,9 +114,11 @@ public partial class AiAction
             gameManager.actionManager.PrepareNextAction();
     }
 
-    /// <summary>The bottom action of the first listed section.</summary>
-    static (PayResource Cost, T Gain) Offer<T>(AiPlayer player, List<int> positions) where T : GainAction
+    /// <summary>The bottom action of the first listed section, or what a leaver has paid for at an encounter.</summary>
+    (PayResource? Cost, T Gain) Offer<T>(AiPlayer player, List<int> positions) where T : GainAction
     {
+        if (gameManager.actionManager.lastSelectedGainAction is T { IsEncounter: true } paid)
+            return (null, paid);
         var action = player.AiActions[positions[0]].downAction;
         return ((PayResource)action.GetPayAction(0), (T)action.GetGainAction(0));
     }

@@ -69,11 +69,12 @@ public partial class AiPlayer
         var hex = player.character.position;
         switch (action)
         {
-            case GainCoin coins:
-                coins.SetCoins(coins.Amount);
+            case GainStat stat:
+                stat.ChooseAmount(stat.Amount);
                 break;
-            case GainAnyResource any when strategicAnalysis.resourceHighestPriority != ResourceType.combatCard:
-                any.AddResourceToField(strategicAnalysis.resourceHighestPriority, hex, any.Amount);
+            case GainAnyResource any:
+                var wanted = strategicAnalysis.resourceHighestPriority;
+                any.AddResourceToField(wanted != ResourceType.combatCard ? wanted : ResourceType.oil, hex, any.Amount);
                 break;
             case GainResource resource:
                 resource.SetDestinationAmount(hex, resource.Amount);
@@ -84,6 +85,9 @@ public partial class AiPlayer
             case GainWorker workers:
                 // More workers would make every production dearer.
                 workers.SetLocationAndWorkersAmount(hex, 0);
+                break;
+            case GainPeekCombatCards look:
+                look.SetFaction(gameManager.players.First(other => other != player).matFaction.faction);
                 break;
         }
     }

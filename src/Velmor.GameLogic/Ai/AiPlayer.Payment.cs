@@ -6,9 +6,9 @@ namespace Velmor.GameLogic;
 public partial class AiPlayer
 {
     /// <summary>Chooses the resources and pays, unless the person before the bot has done so; false when there are not enough.</summary>
-    public bool Pay4Action(PayResource payResource)
+    public bool Pay4Action(PayResource? payResource)
     {
-        if (payResource.Payed)
+        if (payResource is not { Payed: false })
             return true;
         // Some mats would rather keep the resource than the card.
         var prefersCard = MatType is PlayerMatType.Industrial or PlayerMatType.Patriotic or PlayerMatType.Agricultural;

@@ -70,6 +70,25 @@ public partial class AiPlayer
         }
     }
 
+    /// <summary>Plays the option that the leaver has paid for. Whatever else his card offers is lost.</summary>
+    public void FinishEncounter(EncounterCard card)
+    {
+        var actions = gameManager.actionManager;
+        StrategicAnalysisRun();
+        for (var gains = card.GetCurrentAction()?.gainActionsCount; gains > 0 && actions.lastSelectedGainAction is { ActionSelected: false } gain; gains--)
+        {
+            AiActions[0].TakeBottomGain(gain.GetGainType(), this);
+            if (actions.lastSelectedGainAction != gain)
+                continue;
+            PrepareEncounterAction(gain);
+            // Bots want none for themselves.
+            (gain as GainWorker)?.SetLocationAndWorkersAmount(player.character.position, gain.Amount);
+            actions.PrepareNextAction();
+        }
+        actions.BreakSectionAction(false);
+        CloseEncounter();
+    }
+
     public void ContinueDownAction(AiAction action)
     {
         if (OpenChoice is GainUpgrade or GainMech or GainBuilding or GainRecruit)

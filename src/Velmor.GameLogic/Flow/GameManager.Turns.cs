@@ -78,7 +78,12 @@ public partial class GameManager
         if (GetPlayerByFaction(faction) is not { } leaver)
             return;
         leaver.IsHuman = false;
-        if (GetPlayersWithoutAICount() == 0 || PlayerOwner != null)
+        if (PlayerOwner != null)
+            return;
+        // Also when nobody is left: what he has won by it may end the match.
+        if (leaver == PlayerCurrent && LastEncounterCard is { } card)
+            leaver.aiPlayer?.FinishEncounter(card);
+        if (GetPlayersWithoutAICount() == 0)
             return;
         if (leaver == PlayerCurrent)
             leaver.aiPlayer?.ContinueLeaverAction();

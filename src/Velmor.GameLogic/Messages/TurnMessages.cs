@@ -128,7 +128,7 @@ public class EncounterEndedMessage(int x, int y) : Message, IExecutableMessage
     {
         if (gameManager.HexAt(x, y) == null)
             return;
-        // Whoever left the match in the midst of an option did not say so himself.
+        // A bot does not say what it leaves undone, such as an option that a leaver had not paid for.
         gameManager.actionManager.BreakSectionAction(false);
         gameManager.EndEncounter(x, y);
     }

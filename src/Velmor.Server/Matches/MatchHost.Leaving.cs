@@ -161,12 +161,6 @@ sealed partial class MatchHost
     {
         var leaver = PlayerOf(seat);
         CarryOutHeld();
-        if (leaver == Match.PlayerCurrent && Match.LastEncounterCard != null)
-        {
-            Match.actionManager.BreakSectionAction(false);
-            Match.ClearLastEncounterCard();
-            Tell(new EncounterEndedMessage(leaver.character.position!.posX, leaver.character.position.posY), except: seat);
-        }
         Close(seat, departure);
         seat.MapLoaded = true;
         Tell(new PlayerLeftMessage(seat.Id, seat.Faction, seat.Gone!.Value));

@@ -93,6 +93,40 @@ public class BotTurnTests
         Assert.NotEqual(0, leaver.Power + leaver.Resources(false).Values.Sum());
     }
 
+    /// <summary>Nobody else is there, so the bot does nothing more.</summary>
+    [Theory]
+    [InlineData(3, 1, "1 workers, 3 resources")]
+    [InlineData(3, 2, "1 mechs")]
+    [InlineData(1, 2, "1 structures")]
+    [InlineData(2, 2, "1 recruits")]
+    [InlineData(25, 2, "1 upgrades, 2 resources")]
+    public void A_bot_takes_what_the_leaver_has_paid_for_at_an_encounter(int card, int option, string gained)
+    {
+        var match = Matches.Online(null, [Faction.Dudaror], [Faction.Rovuzu]);
+        var leaver = match.Turn(Faction.Dudaror);
+        leaver.character.At(match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
+        (leaver.Coins, leaver.Popularity) = (9, 9);
+        match.ChooseSection(3);
+        leaver.topActionFinished = true;
+        match.ShowEncounterCard(card, (int)Faction.Dudaror);
+        new EncounterOptionMessage(option).Execute(match);
+        new PayCoinMessage(2, true).Execute(match);
+        new PayPopularityMessage(2, true).Execute(match);
+        var before = Belongings();
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.Equal(gained, string.Join(", ", Belongings().Zip(before, (now, then) => (now.Kind, Amount: now.Amount - then.Amount))
+            .Where(gain => gain.Amount != 0).Select(gain => $"{gain.Amount} {gain.Kind}")));
+        Assert.Null(match.LastEncounterCard);
+
+        List<(string Kind, int Amount)> Belongings() =>
+        [
+            ("workers", leaver.matPlayer.workers.Count), ("mechs", leaver.matFaction.mechs.Count), ("structures", leaver.matPlayer.buildings.Count),
+            ("recruits", leaver.matPlayer.RecruitsEnlisted), ("upgrades", leaver.matPlayer.UpgradesDone),
+            ("resources", leaver.Resources(false).Values.Sum()),
+        ];
+    }
+
     /// <summary>No bot builds at the factory, where all his workers stand.</summary>
     [Fact]
     public void The_match_ends_although_a_bot_cannot_use_what_the_winner_has_paid_for()

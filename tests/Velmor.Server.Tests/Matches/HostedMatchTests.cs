@@ -109,6 +109,22 @@ public class HostedMatchTests
         }
     }
 
+    [Fact]
+    public void What_a_leaver_has_paid_for_at_an_encounter_is_his_everywhere()
+    {
+        const int LookAndThreeCards = 31;
+        using var party = new MatchParty(people: 3, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        var leaver = party.Match.PlayerCurrent!;
+        var cards = leaver.combatCards.Count;
+        var device = party.BeginEncounter(LookAndThreeCards, option: 2);
+        party.Rest();
+        device.Leave();
+        party.Rest();
+        Assert.Equal(cards + 3, leaver.combatCards.Count);
+        party.AssertAgreement();
+    }
+
     /// <summary>The rules keep some things for the whole process: each match has to bring its own.</summary>
     [Fact]
     public void Matches_on_one_server_go_as_each_would_alone()
