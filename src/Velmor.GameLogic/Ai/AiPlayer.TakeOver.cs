@@ -63,9 +63,7 @@ public partial class AiPlayer
                 action.GainProduce(this);
                 break;
             default:
-                if (OpenChoice is { } gain)
-                    gameManager.actionManager.HandleAutomaticGain(gain);
-                gameManager.actionManager.PrepareNextAction();
+                GoOnWithAll();
                 break;
         }
     }
@@ -91,11 +89,12 @@ public partial class AiPlayer
 
     public void ContinueDownAction(AiAction action)
     {
-        if (OpenChoice is GainUpgrade or GainMech or GainBuilding or GainRecruit)
+        // Nothing is offered before it is paid.
+        if (gameManager.actionManager.lastSelectedGainAction == null || OpenChoice is GainUpgrade or GainMech or GainBuilding or GainRecruit)
             action.ActionDownExecute(this);
         // The bot may have found no place for it.
         if (gameManager.actionManager.SectionActionSelected())
-            gameManager.actionManager.PrepareNextAction();
+            GoOnWithAll();
         if (gameManager.combatManager.IsPlayerInCombat())
             return;
         TryToCompleteObjective();
@@ -105,6 +104,14 @@ public partial class AiPlayer
     /// <summary>What the leaver has paid for, but not chosen yet. Bots know nothing of factory cards.</summary>
     GainAction? OpenChoice => player.currentMatSection != MatPlayer.FactorySection
         && gameManager.actionManager.lastSelectedGainAction is { ActionSelected: false } gain ? gain : null;
+
+    /// <summary>Of coins, power and the like the bot takes as much as it gets.</summary>
+    void GoOnWithAll()
+    {
+        if (gameManager.actionManager.lastSelectedGainAction is { ActionSelected: false } gain)
+            gameManager.actionManager.HandleAutomaticGain(gain);
+        gameManager.actionManager.PrepareNextAction();
+    }
 
     void ContinueBottomHalf(AiAction action)
     {

@@ -54,10 +54,13 @@ public class BotTurnTests
     }
 
     /// <summary>Its first skill is unlocked already: a bot that had not looked at the board would ask for it again, and get nothing.</summary>
+    /// <param name="steps">of the leaver: he opens the action, pays for it and places the mech; the coins that come with it are left</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_bot_deploys_the_mech_that_it_or_the_leaver_has_paid_for(bool hasLeaverPaid)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_bot_deploys_a_mech_wherever_the_leaver_has_stopped(int steps)
     {
         var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
         var leaver = match.Turn(Faction.Dudaror);
@@ -65,16 +68,18 @@ public class BotTurnTests
         leaver.AddMech(field);
         leaver.UnlockSkills(0);
         field.resources[ResourceType.metal] = 3;
+        leaver.Coins = 0;
         match.ChooseSection(1);
         leaver.topActionFinished = true;
-        if (hasLeaverPaid)
-        {
+        if (steps > 0)
             match.StartBottom(DownActionType.Deploy);
+        if (steps > 1)
             new PayResourceMessage(-1, [new ResourceBundle(field, ResourceType.metal, 3)]).Execute(match);
-        }
+        if (steps > 2)
+            new GainMechMessage(field, 1, false).Execute(match);
 
         match.OverridePlayerWithAI(Faction.Dudaror);
-        Assert.Equal((2, 0), (leaver.matFaction.mechs.Count, field.resources[ResourceType.metal]));
+        Assert.Equal((2, 0, 2), (leaver.matFaction.mechs.Count, field.resources[ResourceType.metal], leaver.Coins));
     }
 
     [Theory]
