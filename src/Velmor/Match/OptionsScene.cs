@@ -11,6 +11,7 @@ static class OptionsScene
         options.mapContainer = hub.gameBoard2d;
         options.traditionalTracksParent = ScoreTracks.Build(hub.cameraControler);
         options.DragAndDropChosen.Bind(hub.SetDragAndDrop);
+        options.FastForwardChosen.Bind(fast => ShowEnemyMoves.Instance.OnOptionChanged(fast));
         options.GainsChosen.Bind(() => hub.autoGainPanel.LoadPreferences());
         options.UndoModeChosen.Bind(() =>
         {

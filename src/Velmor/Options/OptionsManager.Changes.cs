@@ -62,6 +62,12 @@ public sealed partial class OptionsManager
         if (Match is { IsCampaign: false, SpectatorMode: false }) DragAndDropChosen.Raise(on);
     }
 
+    void OnFastForwardToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_FAST_FORWARD, on);
+        FastForwardChosen.Raise(on);
+    }
+
     void OnAcceptGainsToggleChanged(bool on)
     {
         StoreSwitch(PREFS_KEY_ACCEPT_GAINS, on);

@@ -34,7 +34,7 @@ public sealed partial class OptionsManager
     /// <summary>The player wants to see the settings of the account.</summary>
     public UiEvent AccountWanted { get; } = new();
     // What the match does itself.
-    internal readonly UiEvent<bool> DragAndDropChosen = new();
+    internal readonly UiEvent<bool> DragAndDropChosen = new(), FastForwardChosen = new();
     internal readonly UiEvent GainsChosen = new(), UndoModeChosen = new(), TracksChosen = new();
 
     /// <summary>The menu has no board.</summary>

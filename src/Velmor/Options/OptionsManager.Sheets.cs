@@ -58,7 +58,7 @@ public sealed partial class OptionsManager
     void AddPhoneGame(SceneObject sheet)
     {
         float pitch = AddCommonSwitches(sheet);
-        AddSwitch(sheet, "FastForward", 3, PREFS_KEY_FAST_FORWARD, pitch: pitch);
+        AddSwitch(sheet, "FastForward", 3, PREFS_KEY_FAST_FORWARD, OnFastForwardToggleChanged, pitch);
         AddSwitch(sheet, "AcceptGains", 4, PREFS_KEY_ACCEPT_GAINS, OnAcceptGainsToggleChanged, pitch);
         AddSwitch(sheet, "AllowSleep", 5, PREFS_ALLOW_SLEEP_MODE, OnAllowSleepModeToggleChanged, pitch);
         AddNotifications(sheet, 6);

@@ -48,6 +48,26 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void On_phones_the_speed_that_is_chosen_in_the_options_holds_at_once()
+    {
+        using var app = new TestApp(phone: true);
+        BotMatch.SetUp(3, seed: 5);
+        app.Load("main_mobile");
+        app.Run(3);
+        foreach (int speed in (int[])[3, 1])
+        {
+            app.Click("OpenMenu");
+            app.Click("GameMenu/Buttons/Options");
+            app.Click("Window/Tabs/Game");
+            app.Click("GameSheet/FastForward");
+            Assert.Equal(0, Clock.TimeScale);
+            app.KeyPress(Key.Escape);
+            app.Click("GameMenu/Buttons/Resume");
+            Assert.Equal(speed, Clock.TimeScale);
+        }
+    }
+
+    [Fact]
     public void The_next_match_runs_at_its_own_speed()
     {
         using var app = new TestApp();

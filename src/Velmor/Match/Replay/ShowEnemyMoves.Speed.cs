@@ -42,7 +42,8 @@ public partial class ShowEnemyMoves
 
     public void ResumeAnimationsSpeed() => SetSpeed(WantsFastForward);
     public void OnPauseEnd() => SetSpeed(fastForwardAnimationsActive);
-    public void OnOptionChanged(bool active) => fastForwardAnimationsActive = active;
+    /// <summary>The final scores keep their own speed.</summary>
+    public void OnOptionChanged(bool active) => SetSpeed(active && !Match.GameFinished);
 
     public void UpdateFastForwardButton()
     {
