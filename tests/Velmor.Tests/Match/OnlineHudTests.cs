@@ -365,6 +365,27 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal($"{NameOf(1)} (bot)", app.TextOf(phone ? "WinnerPanel/Window/Podium/Place2/Name" : "ScoreTable/Table/Window/Row2/Player"));
     }
 
+    [Fact]
+    public void Whoever_talks_over_the_scores_is_not_thrown_out_by_the_key_that_ends_writing()
+    {
+        Open(seats[0]);
+        EndGameSequencePresenter end = GameController.Instance.endGameSequencePresenter;
+        app.RunUntil(() => Scenes.FindObject("OpenChat") != null);
+        end.EndGameStats = Match.CalculateStats();
+        end.StartEndGameSequence();
+        app.Run(2);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        app.Click(app.Find("Chat/Window").GetInChildren<InputField>()!.Object);
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("OpenChat"));
+        app.KeyPress(Key.Escape);
+        Assert.NotNull(Scenes.FindObject("OpenChat"));
+        Assert.Equal("", SceneController.Instance.GetSceneToLoad());
+        app.KeyPress(Key.Escape);
+        Assert.Equal(SceneController.SCENE_LOBBY_NAME, SceneController.Instance.GetSceneToLoad());
+    }
+
     /// <summary>He went last and did not come back, and no bot has won for him.</summary>
     [Fact]
     public void Who_watches_reads_which_person_has_won()

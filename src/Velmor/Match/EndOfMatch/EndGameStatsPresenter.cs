@@ -92,7 +92,9 @@ public sealed partial class EndGameStatsPresenter : Component
         if (detailsToggle.Object.ActiveInHierarchy) detailsToggle.IsOn = !detailsToggle.IsOn;
     }
 
-    public bool KeyboardShortcut_Leave() => ScreenKeys.Press(okButton);
+    /// <summary>The talk over the final scores closes first: whoever ends writing by the key may press it again, and could not come back.</summary>
+    public bool KeyboardShortcut_Leave() =>
+        !isPreview && ScreenKeys.IsReachable(okButton) && Hub.chat?.KeyboardShortcut_Close() == true || ScreenKeys.Press(okButton);
 
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 

@@ -70,6 +70,13 @@ public sealed partial class IngameChatManager : Component
         else if (openChatButton.IsActive) ShowChat_OnClick();
     }
 
+    public bool KeyboardShortcut_Close()
+    {
+        if (!chatObject.ActiveInHierarchy) return false;
+        HideChat_OnClick();
+        return true;
+    }
+
     static void PlayClick() => WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
 
     /// <summary>Lets one type without a click.</summary>
