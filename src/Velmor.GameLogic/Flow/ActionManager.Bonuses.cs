@@ -37,9 +37,10 @@ public partial class ActionManager
             DownActionType.Build => GainType.Popularity,
             _ => GainType.CombatCard,
         };
-        ReplayRecruitBonus(type, player);
         var bonus = GainStat.Create(type, gameManager, 1, isBonusAction: true)!;
         bonus.SetPlayer(player);
+        if (bonus.GainAvaliable())
+            ReplayRecruitBonus(type, player);
         lastBonusAction = bonus;
         PrepareInputForGainAction(bonus);
     }
@@ -149,7 +150,7 @@ public partial class ActionManager
 
     void ReplayRecruitBonus(GainType bonus, Player player)
     {
-        if (!gameManager.ReplaysSteps() || (bonus == GainType.CombatCard && gameManager.CombatCardsLeft() == 0))
+        if (!gameManager.ReplaysSteps())
             return;
         gameManager.EnemyEnlistBonus(new EnlistBonusEnemyActionInfo
         {

@@ -118,6 +118,24 @@ public sealed class BottomActionTests
     }
 
     [Fact]
+    public void Only_recruits_who_bring_something_are_shown()
+    {
+        List<Faction> shown = [];
+        match.OnEnemyRecruitBonusObtain += info => shown.Add(info.actionOwner);
+        player.IsHuman = false;
+        var power = player.matPlayer.GetTopAction(TopActionType.Bolster)!.GetGainAction(0);
+        var food = player.matPlayer.GetDownAction(DownActionType.Enlist)!.GetPayAction(0);
+        foreach (var faction in new[] { Faction.Rovuzu, Faction.Varuza })
+            match.GetPlayerByFaction(faction)!.Enlist(DownActionType.Upgrade);
+        match.GetPlayerByFaction(Faction.Varuza)!.Power = Player.MaxPower;
+
+        match.StartBottom(DownActionType.Upgrade);
+        match.PayFrom(player.Field());
+        match.Choose<GainUpgrade>(gain => gain.SetPayAndGainActions(power, food));
+        Assert.Equal([Faction.Rovuzu], shown);
+    }
+
+    [Fact]
     public void Whoever_leaves_the_first_gain_is_not_offered_the_coins()
     {
         var coins = player.Coins;
