@@ -278,6 +278,29 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.False(Hub.turnInfoPanel.IsHandingOver || !CanOpen());
     }
 
+    /// <summary>What is pressed then was meant for what lay there before.</summary>
+    [Theory]
+    [InlineData("menu")]
+    [InlineData("everything hidden")]
+    [InlineData("another window")]
+    public void Nobody_takes_the_device_in_the_moment_in_which_the_banner_comes_back_into_view(string before)
+    {
+        OpenForTwo();
+        app.Run(1);
+        if (before == "menu") app.KeyPress(Key.Escape);
+        else if (before == "everything hidden") app.KeyPress(Key.F11);
+        else Engine.App.SetFocus(false);
+        app.Run(1);
+        if (before == "menu") app.Click("GameMenu/Buttons/Resume");
+        else if (before == "everything hidden") app.KeyPress(Key.F11);
+        else Engine.App.SetFocus(true);
+        app.KeyPress(Key.Space);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
+        app.Run(1);
+        app.KeyPress(Key.Space);
+        Assert.True(CanOpen());
+    }
+
     [Fact]
     public void Only_the_button_takes_the_device_and_all_may_look_round_before()
     {

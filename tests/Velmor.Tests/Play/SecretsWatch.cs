@@ -66,7 +66,7 @@ sealed class SecretsWatch : Component
         if (cover != null) button = cover.mobileConfirmButton.Rect.GetWorldCorners();
     }
 
-    bool IsConfirmed => Input.KeyDown(Key.Space) || Input.LineHasEnded || Input.ButtonUp(0) && Input.Pointer.X > button[0].X
+    bool IsConfirmed => Input.KeyDown(Key.Space) || Input.ButtonUp(0) && Input.Pointer.X > button[0].X
         && Input.Pointer.X < button[2].X && Input.Pointer.Y > button[0].Y && Input.Pointer.Y < button[2].Y;
 
     /// <param name="before">who had the device until this frame; a turn that ends covers the screen at once</param>

@@ -180,8 +180,8 @@ public partial class TurnInfoPanel : Component
 
     protected override void OnLateFrame()
     {
-        // Whoever has pressed on since the turn before has not read yet who is asked.
-        if (IsHandingOver && Opening.IsQuiet && Input.AnyDown) Opening.BeginAnew();
+        // Whoever has pressed on since the turn before, or comes back from the menu, has not read yet who is asked.
+        if (IsHandingOver && (Opening.IsQuiet && Input.AnyDown || !ScreenKeys.IsInFront(turnInfoPlate, mobileConfirmButton.Rect))) Opening.BeginAnew();
         if (!WaitsForKey || IsHandingOver || Match?.PlayerCurrent is not { } current || current != Match.PlayerMaster) return;
         double shownFor = Clock.UnscaledTime - timeStart;
         bool isAnswered = Input.ButtonDown(0) || Input.AnyDown && !KeyboardShortcuts.IsTyping;
