@@ -111,11 +111,6 @@ public sealed partial class GameController
         bool isOpen = menu.Object.ActiveSelf;
         if (!isOpen && MultiplayerController.Instance.IsFactionPresentationInProgress) return;
         if (!isOpen && !cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
-        if (ui is { Enabled: false })
-        {
-            CanvasHider.Instance.IsHiding = false;
-            return;
-        }
         if (menu.exitGameDialog is { Object.ActiveInHierarchy: true })
         {
             AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.esc;

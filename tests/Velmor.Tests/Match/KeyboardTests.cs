@@ -140,6 +140,24 @@ public sealed class KeyboardTests : IDisposable
         Assert.True(Hub.ui.Enabled);
     }
 
+    [Fact]
+    public void What_is_hidden_takes_no_keys()
+    {
+        Open();
+        InputField line = Skin.Input(Hub.ui!.Object, "Chat", "");
+        line.Activate();
+        string answer = "";
+        Hub.endTurnWarning.Ask("?").Show(null, () => answer = "yes", () => answer = "no");
+        app.Run(1);
+        app.KeyPress(Key.F11);
+        Assert.False(line.IsFocused);
+        app.KeyPress(Key.Space);
+        app.KeyPress(Key.Escape);
+        Assert.Equal((true, ""), (Hub.ui.Enabled, answer));
+        app.KeyPress(Key.Space);
+        Assert.Equal("yes", answer);
+    }
+
     [Theory]
     [InlineData(false, Key.F11)]
     [InlineData(true, Key.Escape)]

@@ -80,7 +80,7 @@ public sealed partial class YesNoDialog : Component
 
     protected override void OnFrame()
     {
-        if (KeyboardShortcuts.IsTyping) return;
+        if (KeyboardShortcuts.IsTyping || !ScreenKeys.IsInFront(Object, yes.Rect)) return;   // everything may be hidden
         if (Input.KeyDown(Key.Space) && !opening.IsQuiet) SetResult(true);
         if (Input.KeyDown(Key.Escape)) SetResult(false);
     }

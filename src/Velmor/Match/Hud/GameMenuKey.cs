@@ -8,7 +8,12 @@ sealed class GameMenuKey : Component
     protected override void OnFrame()
     {
         bool isTaken = KeyboardShortcuts.IsTyping || YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || draggedBefore;
-        if (Input.KeyDown(Key.Escape) && !isTaken) CloseOrOpen();
+        if (Input.KeyDown(Key.Escape))
+        {
+            // First, because nobody closes what he does not see.
+            if (GameController.Instance.ui is { Enabled: false }) CanvasHider.Instance.IsHiding = false;
+            else if (!isTaken) CloseOrOpen();
+        }
         draggedBefore = GameController.Instance.hookController.IsSomethingDragged();
     }
 

@@ -12,6 +12,7 @@ public sealed class CanvasHider : SingletonMono<CanvasHider>
         set
         {
             field = value;
+            if (value) Ui.Selected = null;   // nobody writes where he does not see it
             canvases.RemoveAll(static canvas => canvas.Alive() == null);
             foreach (Canvas canvas in canvases) canvas.Enabled = !value;
         }
