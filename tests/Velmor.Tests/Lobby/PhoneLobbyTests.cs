@@ -87,6 +87,26 @@ public sealed class PhoneLobbyTests : IDisposable
         Assert.NotNull(Scenes.FindFirst<InviteBuddiesListEntryMobile>());
     }
 
+    [Fact]
+    public void The_window_for_invitations_stays_behind_with_its_room()
+    {
+        Multiplayer.Lobby lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
+        lobby.CreateRoom(new("Round", 3, 45, false, 0, 0, true, false, false, true, true));
+        app.Frames(6);
+        lobby.gameRoomPanelMobile!.PromoteNewAdmin(PlayerInfo.me.PlayerStats.Id);
+        app.Frame();
+        app.Click("Card/Invitation/Invite");
+        lobby.ShowInvite(new() { Name = "Ilse", RoomId = "r1", RoomName = "r1" });
+        foreach (string answer in (string[])["Invitation/Accept", "LeaveSeat/Window/Answers/Leave"])
+        {
+            app.Run(1);
+            app.Click(answer);
+        }
+        app.Run(0.5f);
+        Assert.Equal("r1", PlayerInfo.me.RoomId);
+        Assert.Null(Scenes.FindObject("InvitePlayers"));
+    }
+
     /// <summary>Such as that of a letter that lies over the question.</summary>
     [Fact]
     public void The_back_key_leaves_no_room_that_opened_behind_a_question()

@@ -33,6 +33,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
         guide.Hide();
+        inviteBuddiesPanel.Hide();   // a letter may have led here from another room
         SetGameRoomSlots(Math.Min(room.MaxPlayers, Data.GameTotals.MostPlayers));   // the number comes from a server
         SetGameRoomState(GameRoomStateType.ADD_PLAYER);
         if (room.PlayersList.FindIndex(static player => IsMyId(player.PlayerStats.Id)) is >= 0 and var own)
@@ -295,7 +296,6 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         SetGameRoomSlots(0);
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
-        inviteBuddiesPanel.Hide();   // else it would lie over the next room
         UnlockButtons();
     }
 
