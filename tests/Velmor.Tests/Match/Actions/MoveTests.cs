@@ -407,6 +407,20 @@ public sealed class MoveTests : InputTest
         AssertBoardAgrees();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loads_of_two_digits_are_read_in_one_line(bool phone)
+    {
+        Mech mech = BeginWithMech(phone: phone);
+        Farm.resources[ResourceType.oil] = 12;
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        var count = app.Get<Label>(Loads + "/oil/Count");
+        Assert.Single(count.Glyphs.ToArray().Select(letter => letter.Baseline).Distinct());
+        Assert.True(count.Size >= 9, $"{count.Size}");
+    }
+
     [Fact]
     public void The_action_can_be_ended_with_moves_left()
     {

@@ -15,13 +15,13 @@ public sealed class LoadPlate : Component
     public static LoadPlate Make(SceneObject parent, SceneObject above, string name, string sprite, Action take, Action putBack)
     {
         bool isPhone = PlatformManager.IsMobile;
-        (float width, float height, float signSize, float text) = isPhone ? (50, 42, 20, 13) : (44, 34, 17, 11.5f);
+        (float width, float height, float text) = isPhone ? (50, 42, 13) : (44, 34, 11.5f);
         Plate button = Skin.Plate(parent, name, "", width, height);
         var load = button.Object.Add<LoadPlate>();
         load.plate = button;
-        load.sign = Skin.Picture(button.Object, "Sign", sprite).Place(new(0, 0.5f), new(signSize), new(4 + signSize / 2, 2));
-        load.count = Skin.Text(button.Object, "Count", size: text).Fill(signSize + 4, 7, 4, 4);
-        (load.count.Font, load.count.Align, load.count.AutoSize) = ("BodyBold", Alignment.MiddleCenter, (7, text));
+        load.sign = Skin.Picture(button.Object, "Sign", sprite);
+        load.count = Skin.Text(button.Object, "Count", size: text);
+        (load.count.Font, load.count.Align, load.count.Wrap, load.count.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, text));
         Bar(button.Object, "Track", "#120905");
         load.bar = Bar(button.Object, "Bar", "#F0C36B");
         load.sign.TakesPointerHits = load.count.TakesPointerHits = false;
@@ -41,8 +41,18 @@ public sealed class LoadPlate : Component
         return rect;
     }
 
+    /// <summary>The row has no room for wider plates, so two digits take some of the sign's.</summary>
+    void ShareRoom(bool hasTwoDigits)
+    {
+        float size = PlatformManager.IsMobile ? 20 : 17, edge = 4;
+        if (hasTwoDigits) (size, edge) = (size * 0.75f, 2.5f);
+        sign.Place(new(0, 0.5f), new(size), new(edge + size / 2, 2));
+        count.Fill(edge + size, 7, edge, 4);
+    }
+
     public void Show(int taken, int all)
     {
+        ShareRoom(hasTwoDigits: all > 9);
         count.Text = $"{taken}/{all}";
         count.Color = taken > 0 ? Palette.Light : Palette.Faded;
         sign.Color = taken > 0 ? Color.White : faded;
