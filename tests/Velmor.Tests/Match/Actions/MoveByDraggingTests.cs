@@ -103,6 +103,30 @@ public sealed class MoveByDraggingTests : InputTest
         Assert.False(Hub.hookController.IsSomethingDragged());
     }
 
+    static int PileOfWood(GameHex hex) => Hub.GetGameHexPresenter(hex).GetResourcePresenter(ResourceType.wood)!.temporaryResourceValue;
+
+    [Fact]
+    public void A_pile_that_was_put_down_on_the_way_stays_when_it_is_picked_up_and_let_go()
+    {
+        mech.MovesLeft = 2;
+        Press(PixelOf(mech));
+        Release(PixelOf(mech));
+        app.KeyPress(Key.Z);
+        app.Run(1);
+        Press(PixelOf(mech));
+        Release(PixelOf(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!));
+        GameHex place = mech.position!;
+        Assert.NotEqual(farm, place);
+        app.Click("Slips/Move/More/Loads/Back/wood/Less");
+        app.Run(1);
+        Press(Above(Hub.GetGameHexPresenter(place).GetResourcePresenter(ResourceType.wood)!.Transform.Position));
+        Assert.Equal((true, 0), (Hub.hookController.IsResourceDragged(), PileOfWood(place)));
+        Hub.gameBoardPresenter.UpdateStaticObjects();   // another good has landed somewhere
+        Assert.Equal(0, PileOfWood(place));
+        Release(new(1270, 400));
+        Assert.Equal(1, PileOfWood(place));
+    }
+
     static int WoodInBar => int.Parse(Hub.dragAndDropPanel.GetButton((int)ResourceType.wood)!.GetText());
 
     [Fact]

@@ -90,11 +90,10 @@ public abstract partial class GameHexPresenter : ITooltipInfo
 
     protected void UpdatePiles(GameHex hex)
     {
-        ExchangePanelPresenter? loads = (HumanInputHandler.Instance?.movePresenter as MovePresenter)?.exchangePanel;
         foreach (HexResource pile in resources)
         {
-            int taken = loads?.TakenFrom(hex, pile.resourceType) ?? 0;
-            pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType] - taken);
+            var presenter = pile.resourceObject.Get<ResourcePresenter>()!;
+            presenter.UpdateTempResource(presenter.LyingOn(hex));
         }
     }
 

@@ -13,6 +13,13 @@ public partial class ResourcePresenter
 
     public void SetTemporaryResource(SceneObject? model) => tempResource = model;
 
+    /// <summary>Without what hangs from the hook, and what a unit is about to take along, though the rules still have both here.</summary>
+    public int LyingOn(GameHex hex)
+    {
+        ExchangePanelPresenter? loads = (HumanInputHandler.Instance?.movePresenter as MovePresenter)?.exchangePanel;
+        return hex.resources[resourceType] - (loads?.TakenFrom(hex, resourceType) ?? 0) - (tempResource == null ? 0 : 1);
+    }
+
     /// <summary>One model stands for the whole amount.</summary>
     public void MoveResource(int amount, bool toField, Vector3 unitPosition, bool lastAnimation)
     {
@@ -80,7 +87,7 @@ public partial class ResourcePresenter
                 PlayPutDownSound(resourceType);
                 if (loadingToUnit) return;
                 // A pile that was redrawn meanwhile counts it already.
-                UpdateTempResource(Math.Min(temporaryResourceValue + 1, hex.GetGameHexLogic().resources[resourceType]));
+                UpdateTempResource(Math.Min(temporaryResourceValue + 1, LyingOn(hex.GetGameHexLogic())));
                 Quake();
             });
     }
