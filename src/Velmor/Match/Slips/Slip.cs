@@ -43,6 +43,8 @@ public sealed partial class Slip : Component
     /// <summary>Hidden until somebody shows it; phones only.</summary>
     public Button CloseButton { get; private set; } = null!;
     public bool IsShown => Object.ActiveInHierarchy;
+    /// <summary>How high things stand on its edge. Whatever lies above it makes room for them.</summary>
+    internal float HeightAbove { get; set; }
 
     internal string Heading => heading.Text;
 
@@ -71,14 +73,13 @@ public sealed partial class Slip : Component
     }
 
     /// <summary>Tells more on a plate above the slip; an empty text takes that back.</summary>
-    /// <param name="above">how high things stand on the slip's edge</param>
-    public void Explain(string text, float above = 0)
+    public void Explain(string text)
     {
         const float Gap = 5;
         if (note == null && text == "") return;
         note ??= MakeNote();
         note.Text = text;
-        note.Object.Parent!.Rect.AnchoredPosition = new(0, Gap + above);
+        note.Object.Parent!.Rect.AnchoredPosition = new(0, Gap + HeightAbove);
         note.Object.Parent!.SetActive(text != "");
     }
 

@@ -127,6 +127,18 @@ public sealed class MoveByDraggingTests : InputTest
         Assert.Equal(1, PileOfWood(place));
     }
 
+    [Fact]
+    public void The_slip_follows_when_dragging_is_switched_in_the_midst_of_a_move()
+    {
+        Press(PixelOf(mech));
+        Release(PixelOf(mech));
+        foreach ((bool dragging, string line) in ((bool, string)[])[(false, "Click a hex."), (true, "Drag loads onto a unit, then the unit to a hex.")])
+        {
+            Hub.SetDragAndDrop(dragging);
+            Assert.Equal(line, app.TextOf("Slips/Move/Texts/Line"));
+        }
+    }
+
     static int WoodInBar => int.Parse(Hub.dragAndDropPanel.GetButton((int)ResourceType.wood)!.GetText());
 
     [Fact]

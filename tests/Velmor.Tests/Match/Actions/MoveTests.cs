@@ -422,6 +422,32 @@ public sealed class MoveTests : InputTest
     }
 
     [Fact]
+    public void On_phones_the_plates_that_put_loads_back_cover_no_goal()
+    {
+        Mech mech = BeginWithMech(moves: 2, phone: true);
+        CameraControler.Instance.Load(CameraAim.PutAt(Hub.GetGameHexPresenter(Farm).GetWorldPosition(), 0.6f, new(0.5f, 0.25f)));
+        app.Run(0.1f);
+        app.Click(PixelOf(mech));
+        app.Run(2);
+        app.Click(Loads + "/All");
+        app.Run(1);
+        Assert.All(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible), hex => Assert.Null(TestApp.FrontAt(PixelOf(hex))));
+    }
+
+    [Fact]
+    public void The_table_of_all_numbers_lies_above_the_plates_that_put_loads_back()
+    {
+        Mech mech = BeginWithMech();
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        Hub.playerStats.Expand();
+        Hub.playerStats.ExpandDown();
+        app.Run(1);
+        float foot = app.Find("PlayerStats/AllPlayers").Rect.GetWorldCorners()[0].Y, top = app.Find(Loads + "/Back").Rect.GetWorldCorners()[1].Y;
+        Assert.True(foot > top, $"{foot} {top}");
+    }
+
+    [Fact]
     public void The_action_can_be_ended_with_moves_left()
     {
         Mech mech = BeginWithMech(moves: 2);

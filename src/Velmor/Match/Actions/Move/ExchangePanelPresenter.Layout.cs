@@ -11,8 +11,11 @@ public sealed partial class ExchangePanelPresenter
 
     static float AllHeight => PlatformManager.IsMobile ? 42 : 34;
 
+    int Kinds => Object.ActiveSelf ? Object.GetAllInChildren<LoadPlate>().Count(static plate => plate.Object.ActiveSelf) : 0;
     /// <summary>How far it stands out of the slip.</summary>
-    internal float HeightAbove { get; private set; }
+    internal float HeightAbove => Kinds > 0 ? PutBackPlate.Height : 0;
+    /// <summary>It leaves little room for words on the slip.</summary>
+    internal bool IsWide => Kinds > 3;
 
     /// <summary>
     /// A row of plates, workers first. Each click takes one more along; when all are taken it puts them back.
@@ -55,9 +58,7 @@ public sealed partial class ExchangePanelPresenter
         (float narrow, float wide) = PlatformManager.IsMobile ? (40, 72) : (28, 54);
         everything.Sized(Math.Clamp(all.PreferredWidth + 10, narrow, wide), AllHeight);
         int workers = context.containerUnit is Mech ? HexWorkers.Count + LoadedWorkers.Count : 0;
-        int things = workers + exchangePanels.Values.Sum(slot => slot.MaxValue);
-        everything.Object.SetActive(things > 1);
+        everything.Object.SetActive(workers + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
         nothing.Show(LoadedWorkers.Count + exchangePanels.Values.Sum(slot => slot.Value) > 0);
-        HeightAbove = things > 0 ? PutBackPlate.Height : 0;
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
         if (!isOpen) return;
         FinishWalk();
         rings.Hide(forced: true);
+        SayWhatToDo();
         if (enabled)
         {
             StartDragging();

@@ -38,8 +38,8 @@ public sealed partial class MovePresenter
         string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);
         if (WarningAt(pointedAt, chosen) is { } warning) Slip.Say(heading, warning, warning: true);
         else Slip.Say(heading, Request(chosen));
-        // Beside the loads it would be cut.
-        if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer), exchangePanel.IsActive ? exchangePanel.HeightAbove : 0);
+        Slip.HeightAbove = exchangePanel.HeightAbove;
+        Slip.Explain(toldOffer != null && LacksRoom ? Texts.Get(toldOffer) : "");
     }
 
     /// <summary>What the unit would lose by going there.</summary>
@@ -50,11 +50,15 @@ public sealed partial class MovePresenter
         return hex.Token is TrapToken { Armed: true } trap && trap.Owner != unit.Owner ? Texts.Get("Tooltips/TrapTokenBasic") : null;
     }
 
+    /// <summary>Beside the loads a long line would be cut.</summary>
+    bool LacksRoom => PlatformManager.IsMobile || exchangePanel.IsWide;
+
     string Request(Unit? chosen)
     {
-        if (toldOffer != null && PlatformManager.IsStandalone) return Texts.Get(toldOffer);
+        if (toldOffer != null && !LacksRoom) return Texts.Get(toldOffer);
         if (!Hub.DragAndDrop) return Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget");
-        return Texts.Get((chosen == null ? Rules.GetUnitsWithMove().Exists(CanBeLoaded) : CanBeLoaded(chosen)) ? "Inputs/DragLoad" : "Inputs/DragUnit");
+        bool canLoad = chosen == null ? Rules.GetUnitsWithMove().Exists(CanBeLoaded) : CanBeLoaded(chosen);
+        return Texts.Get(canLoad && !LacksRoom ? "Inputs/DragLoad" : "Inputs/DragUnit");
     }
 
     /// <summary>Something lies or stands beside the unit that it could take along.</summary>

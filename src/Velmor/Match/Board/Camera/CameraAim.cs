@@ -133,7 +133,7 @@ public static class CameraAim
             [
                 side - ahead * ((CoveredLeft + margin - 0.5f) * width),
                 ahead * ((0.5f - CoveredRight(forOwnTurn) - margin) * width) - side,
-                up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn)) + margin - 0.5f) * height),
+                up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn, fromAfar: zoom > WellInView)) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
             if (!IsForClicks(forOwnTurn) || GameController.Instance.clocks.Covered is not { X: > 0 } clocks) return;
@@ -230,7 +230,8 @@ public static class CameraAim
         PlatformManager.IsStandalone && !GameController.GameManager.IsCampaign && ActionLogPresenter.Instance is { openTab: not { IsOn: false } } ? 0.1f : Edge;
 
     /// <summary>The share that the battle frame or a lesson's sheet takes, or else the mat and above it the slip of a step that waits for a person.</summary>
-    static float CoveredFoot(bool forOwnTurn)
+    /// <param name="fromAfar">what stands on the slip's edge could cover a whole place; from nearby the middle stays free</param>
+    static float CoveredFoot(bool forOwnTurn, bool fromAfar)
     {
         const float SlipHeight = 48;
         GameController hub = GameController.Instance;
@@ -241,6 +242,7 @@ public static class CameraAim
         if (forOwnTurn) foot = (MatMeasures.Edge + MatMeasures.Now.Low + SlipHeight) * pixelsPerUnit;
         else if (hub.Combat.combatPanel.IsOpen) foot = hub.Combat.combatPanel.Height * pixelsPerUnit;
         else if (HumanInputHandler.Instance.GetSelectedPresenter() != null || hub.Combat.AsksForHex) foot += SlipHeight * pixelsPerUnit;
+        if (fromAfar && hub.slips.Get<SlipStack>()?.Front is { } slip) foot += slip.HeightAbove * pixelsPerUnit;
         return Math.Clamp(Math.Max(foot / Display.Height, hub.covered().Foot), 0, 0.5f);
     }
 }

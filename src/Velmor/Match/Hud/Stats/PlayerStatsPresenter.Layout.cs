@@ -15,7 +15,8 @@ public sealed partial class PlayerStatsPresenter
     float above;
     const float SlipHeight = 38;
 
-    bool isOverSlip;
+    /// <summary>Of the slip below the table, with what stands on it.</summary>
+    float slipHeight;
     SceneObject root = null!, openArrow = null!, table = null!, wideHeadings = null!;
 
     /// <summary>The plate at the lower left beside the mat; on phones a line at the upper left.</summary>
@@ -232,16 +233,16 @@ public sealed partial class PlayerStatsPresenter
         int players = GameController.GameManager?.players.Count ?? MostPlayers;
         float height = 10 + LineHeight * (players + 1);
         if (PlatformManager.IsMobile) table.Place(new(0, 1), new(width, height), new(Edge + width / 2, -PhoneHeight - 12 - height / 2));
-        else table.Place(default, new(width, height), new(Edge + width / 2, above + (isOverSlip ? SlipHeight : 0) + height / 2));
+        else table.Place(default, new(width, height), new(Edge + width / 2, above + slipHeight + height / 2));
     }
 
     /// <summary>A slip lies over the middle of the window: the wide table makes room for it.</summary>
     protected override void OnLateFrame()
     {
         if (PlatformManager.IsMobile || !table.ActiveSelf) return;
-        bool isSlipShown = expanded && GameController.Instance.slips.Get<SlipStack>() is { Front.IsShown: true };
-        if (isSlipShown == isOverSlip) return;
-        isOverSlip = isSlipShown;
+        float height = expanded && GameController.Instance.slips.Get<SlipStack>() is { Front: { IsShown: true } slip } ? SlipHeight + slip.HeightAbove : 0;
+        if (height == slipHeight) return;
+        slipHeight = height;
         PlaceTable();
     }
 
