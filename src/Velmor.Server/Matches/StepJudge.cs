@@ -86,6 +86,8 @@ static class StepJudge
     static bool IsPossible(GameManager match, Player sender, Message step) => step switch
     {
         ChooseSectionMessage choice => !sender.matFaction.DidPlayerUsedMatLastTurn(choice.section, sender.lastMatSection),
+        // Whoever gave up the move that led to a battle would leave nobody behind to fight it.
+        ChooseActionMessage when match.combatManager.GetBattlefields().Count > 0 => false,
         // Chosen again in its midst, an action would begin anew.
         ChooseActionMessage { actionType: ChooseActionMessage.TopAction } choice => sender is { topActionFinished: false, topActionInProgress: false }
             && (choice.actionIndex >= 0 || !HasToChooseGain(sender)),

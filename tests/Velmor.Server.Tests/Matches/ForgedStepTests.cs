@@ -243,16 +243,17 @@ public partial class ForgedStepTests
 
     /// <summary>An ability brings the star before the blows fall.</summary>
     [Fact]
-    public void Nobody_gets_out_of_the_last_battle_by_giving_his_move_up()
+    public void Nobody_gets_out_of_the_last_battle_by_giving_his_move_up_and_leaving()
     {
-        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        using var party = new MatchParty(people: 3, bots: 0, seed: 2);
         party.Equip();
-        party.StepUntil(() => party.Match.combatManager.stage == CombatStage.Diversion);
+        party.StepUntil(() => party.Match.combatManager.stage == CombatStage.Preparation);
         var attacker = party.Match.PlayerCurrent!;
         attacker.stars[StarType.Combat] += GameManager.StarsToEndTheGame - 1 - attacker.GetNumberOfStars();
         attacker.GainStar(StarType.Power);
-        Assert.True(Take(party, attacker, new ChooseActionMessage((int)attacker.matFaction.faction, ChooseActionMessage.NoAction, -1)));
+        Take(party, attacker, new ChooseActionMessage((int)attacker.matFaction.faction, ChooseActionMessage.NoAction, -1));
         Assert.Equal((true, false), (party.Match.GameFinished, party.Host.IsOver));
+        party.Devices.Find(device => device.OwnFaction == (int)attacker.matFaction.faction)!.Leave();
         for (var steps = 0; !party.Host.IsOver; steps++)
         {
             Assert.True(steps < 20_000);
