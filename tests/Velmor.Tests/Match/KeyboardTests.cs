@@ -158,6 +158,24 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal("yes", answer);
     }
 
+    /// <summary>A lost connection, or the news of another match, leads out while something is asked.</summary>
+    [Fact]
+    public void Escape_closes_the_menu_over_a_question_and_then_answers_it()
+    {
+        Open();
+        string answer = "";
+        Hub.endTurnWarning.Ask("?").Show(null, null, () => answer += "no");
+        app.Run(1);
+        Hub.menu.FollowOut(() => answer += "left");
+        app.Run(1);
+        app.KeyPress(Key.Escape);
+        Assert.Equal((true, ""), (Hub.menu.IsMenuElementVisible(), answer));
+        app.KeyPress(Key.Escape);
+        Assert.Equal((false, ""), (Hub.menu.IsMenuElementVisible(), answer));
+        app.KeyPress(Key.Escape);
+        Assert.Equal((false, "no"), (Hub.menu.IsMenuElementVisible(), answer));
+    }
+
     [Theory]
     [InlineData(false, Key.F11)]
     [InlineData(true, Key.Escape)]

@@ -216,7 +216,7 @@ public sealed partial class LoadSaveMenu : Component
     protected override void OnFrame()
     {
         // The Escape that ended the writing of a name leaves the window open.
-        if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount && !YesNoDialog.IsAnyShown) OnBackButtonClicked();
+        if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount && !YesNoDialog.TakesEscape) OnBackButtonClicked();
     }
 
     public void TellThatSavingFailed() => ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"), FailureSeconds);

@@ -6,18 +6,23 @@ public sealed partial class YesNoDialog : Component
     public delegate void OnClick();
     public event OnClick? OnYesClick, OnNoClick;
 
-    static int shown;
+    static readonly List<YesNoDialog> shown = [];
 
     /// <summary>The keys belong to a question.</summary>
-    public static bool IsAnyShown => shown > 0;
+    public static bool IsAnyShown => shown.Count > 0;
 
-    static YesNoDialog() => App.Resetting += () => shown = 0;
+    /// <summary>Not to one behind the menu, or behind the news that the connection is lost.</summary>
+    public static bool TakesEscape => shown.Exists(static question => !question.isCovered);
+
+    static YesNoDialog() => App.Resetting += shown.Clear;
 
     Image? logo, darken;
     Label title = null!, firstLine = null!, secondLine = null!;
     Button yes = null!;
     OpensQuietly opening = null!;
     bool answered;
+    /// <summary>Or everything is hidden. Known from the frame before, so that the key that brings it back into view is no answer.</summary>
+    bool isCovered;
 
     public void Show(Sprite? picture, OnClick? onYes, OnClick? onNo)
     {
@@ -68,22 +73,25 @@ public sealed partial class YesNoDialog : Component
 
     protected override void OnEnabled()
     {
-        shown++;
+        shown.Add(this);
         GameController.OnEndTurnClick += OffDialogObject;
     }
 
     protected override void OnDisabled()
     {
-        shown--;
+        shown.Remove(this);
+        isCovered = false;
         GameController.OnEndTurnClick -= OffDialogObject;
     }
 
     protected override void OnFrame()
     {
-        if (KeyboardShortcuts.IsTyping || !ScreenKeys.IsInFront(Object, yes.Rect)) return;   // everything may be hidden
+        if (KeyboardShortcuts.IsTyping || isCovered) return;
         if (Input.KeyDown(Key.Space) && !opening.IsQuiet) SetResult(true);
         if (Input.KeyDown(Key.Escape)) SetResult(false);
     }
+
+    protected override void OnLateFrame() => isCovered = !opening.IsQuiet && !ScreenKeys.IsInFront(Object, yes.Rect);
 
     IEnumerator HideAtEndOfFrame()
     {

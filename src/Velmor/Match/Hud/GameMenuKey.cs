@@ -5,14 +5,15 @@ sealed class GameMenuKey : Component
 {
     bool draggedBefore;
 
+    bool IsTaken => KeyboardShortcuts.IsTyping || YesNoDialog.TakesEscape || Dropdown.IsAnyOpen || draggedBefore;
+
     protected override void OnFrame()
     {
-        bool isTaken = KeyboardShortcuts.IsTyping || YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || draggedBefore;
         if (Input.KeyDown(Key.Escape))
         {
             // First, because nobody closes what he does not see.
             if (GameController.Instance.ui is { Enabled: false }) CanvasHider.Instance.IsHiding = false;
-            else if (!isTaken) CloseOrOpen();
+            else if (!IsTaken) CloseOrOpen();
         }
         draggedBefore = GameController.Instance.hookController.IsSomethingDragged();
     }
