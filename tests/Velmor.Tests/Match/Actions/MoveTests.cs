@@ -434,6 +434,28 @@ public sealed class MoveTests : InputTest
         Assert.All(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible), hex => Assert.Null(TestApp.FrontAt(PixelOf(hex))));
     }
 
+    /// <summary>At first it has nothing to load, in the midst of the board, where goals lie on all sides.</summary>
+    [Fact]
+    public void On_phones_they_cover_no_goal_either_when_goods_lie_where_a_unit_stops()
+    {
+        Mech mech = BeginWithMech(moves: 2, phone: true);
+        GameHex start = mech.position = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex.hexType == HexType.factory)
+            .GetNeighboursAll().First(hex => hex is { hexType: not HexType.lake, hasEncounter: false });
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        CameraControler.Instance.Load(CameraAim.PutAt(Hub.GetGameHexPresenter(start).GetWorldPosition(), 0.6f, new(0.5f, 0.3f)));
+        app.Run(0.1f);
+        app.Click(PixelOf(mech));
+        app.Run(2);
+        GameHex stop = start.GetNeighboursAll().Where(hex => Moves.IsMovePossible(hex) && hex.hexType != HexType.factory).MinBy(hex => PixelOf(hex).Y)!;
+        stop.resources[ResourceType.oil] = stop.resources[ResourceType.wood] = stop.resources[ResourceType.food] = 2;
+        app.Click(PixelOf(stop));
+        app.Run(3);
+        app.Click(Loads + "/All");
+        app.Run(1);
+        Assert.Equal((stop, 1), (mech.position, mech.MovesLeft));
+        Assert.All(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible), hex => Assert.Null(TestApp.FrontAt(PixelOf(hex))));
+    }
+
     [Fact]
     public void The_table_of_all_numbers_lies_above_the_plates_that_put_loads_back()
     {

@@ -101,8 +101,8 @@ public sealed partial class MovePresenter
             exchangePanel.UpdateHexWorkers(unit.position!);
             if (!Hub.DragAndDrop) ShowPossibleMoves(unit, isMoveAction: true, forced: false);
         }
-        if (action.MovesLeft > 0) MakeRoom();
         SayWhatToDo();
+        if (action.MovesLeft > 0) MakeRoom();   // above the slip as it is by now
     }
 
     void UpdateViewsAndStateAfterMove(Unit unit, GameHex hex)
