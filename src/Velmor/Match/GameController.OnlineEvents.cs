@@ -34,10 +34,13 @@ public sealed partial class GameController
         UpdateStats(true, betweenOwnActions);
     }
 
-    /// <summary>No replay shows what encounters give to others. In the own turn the piles are ahead of the rules.</summary>
-    internal void ShowGifts()
+    /// <summary>No replay shows what encounters give to others, nor what they pay. In the own turn the piles are ahead of the rules.</summary>
+    internal void ShowWhatOthersHave()
     {
-        if (!GameManager.IsMyTurn() && ShowEnemyMoves.Instance is { } replay && replay.AllAnimationsFinished()) gameBoardPresenter.UpdatePiles();
+        if (GameManager.IsMyTurn() || ShowEnemyMoves.Instance is not { } replay || !replay.AllAnimationsFinished()) return;
+        gameBoardPresenter.UpdatePiles();
+        bool tellsWhoWins = GameManager.combatManager.GetBattlefields().Count > 0 || StarEarned.IsResultOpen;
+        if (!tellsWhoWins) playersFactions.UpdateStatus();
     }
 
     internal void OnShowFactoryCards()

@@ -165,7 +165,7 @@ public sealed partial class GameController : Component
         else if (multiplayerActions.TryDequeue(out IExecutableMessage? message))
         {
             message.Execute(GameManager);
-            ShowGifts();
+            ShowWhatOthersHave();
         }
         // With all steps done, only a match that differs from the server's does not know that it is over. Whose time ran out reads that first.
         if (waitForGameEnd && (GameManager.GameFinished || HasExecutedAll && !MultiplayerController.Instance.RunOutOfTime))

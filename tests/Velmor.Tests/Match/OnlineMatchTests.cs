@@ -52,7 +52,11 @@ public sealed class OnlineMatchTests : IDisposable
             Assert.True(still < 60, $"Round {server.TurnCount + 1} stands still in the turn of {server.PlayerCurrent!.matFaction.faction}");
             if (Device.combatManager.stage == CombatStage.DeterminatingTheWinner) Device.combatManager.SwitchToNextStage();
             if (!ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
-            if (!Device.IsMyTurn() && Hub.HasExecutedAll) Assert.DoesNotContain(BoardAgreement.Differences(), IsAboutPile);
+            if (!Device.IsMyTurn() && Hub.HasExecutedAll)
+            {
+                Assert.DoesNotContain(BoardAgreement.Differences(), IsAboutPile);
+                if (Device.combatManager.GetBattlefields().Count == 0 && !StarEarned.IsResultOpen) AssertStripIsUpToDate();
+            }
             if (arriving.TryDequeue(out IExecutableMessage? message)) Hub.AddMessageToExecute(message);
             else if (server.PlayerCurrent!.IsHuman) continue;
             else if (turn == (server.TurnCount, server.PlayerCurrentId))
@@ -151,6 +155,16 @@ public sealed class OnlineMatchTests : IDisposable
         Assert.Equal((power + 2, true), (Device.PlayerCurrent!.Power, Device.PlayerCurrent.topActionFinished));
         Assert.Equal([Achievements.PopularityStar], AchievementManager.mappedAwards!.Keys);
     }
+
+    static void AssertStripIsUpToDate()
+    {
+        string[] shown = Strip();
+        Hub.playersFactions.UpdateStatus();
+        Assert.Equal(Strip(), shown);
+    }
+
+    static string[] Strip() => [.. Hub.playersFactions.Object.GetAllInChildren<PlayerOrderLogo>()
+        .Select(logo => $"{logo.Object.Find("Numbers")?.Get<Label>()?.Text} and {logo.stars.Count(star => star.Object.ActiveSelf)} stars")];
 
     static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");
 

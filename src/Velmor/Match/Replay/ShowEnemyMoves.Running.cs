@@ -64,7 +64,7 @@ public partial class ShowEnemyMoves
             CleanSkippedHexesUpdateBool();
             PutPiecesInPlace();
             Hub.gameBoardPresenter.UpdateTokens();
-            Hub.ShowGifts();
+            Hub.ShowWhatOthersHave();
             // Whoever is next takes the banner over.
             if (!NextTurnFollows || Match.GameFinished) ResetBanners(last);
         }
