@@ -118,6 +118,33 @@ public sealed class OnlineHudTests : IDisposable
     [InlineData(true)]
     public void Who_returns_to_an_encounter_cannot_end_the_turn_and_lose_it(bool phone)
     {
+        BeginEncounter(phone);
+        Return();
+        Assert.True(GameController.Instance.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.False(GameController.Instance.endTurnButton.Interactable);
+        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
+    }
+
+    /// <summary>An objective has brought it meanwhile, and the match ends behind the option.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_returns_to_an_upgrade_chooses_it_on_his_mat_also_with_six_stars(bool phone)
+    {
+        const int PaysForUpgrade = 1;
+        BeginEncounter(phone);
+        Match.PlayerCurrent!.Coins = 10;
+        Match.actionManager.SetSectionAction(Match.LastEncounterCard!.GetAction(PaysForUpgrade), null, PaysForUpgrade);
+        foreach (StarType star in Enum.GetValues<StarType>().Take(GameManager.StarsToEndTheGame)) Match.PlayerCurrent.stars[star] = 1;
+        Match.CheckStars();
+
+        Return();
+        Assert.IsType<UpgradePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
+        Assert.Contains(GameController.Instance.matPlayer.Object.GetAllInChildren<Button>(), ScreenKeys.IsReachable);
+    }
+
+    void BeginEncounter(bool phone)
+    {
         app.Dispose();
         app = new(phone);
         Open(seats[0]);
@@ -126,11 +153,6 @@ public sealed class OnlineHudTests : IDisposable
         (person.topActionFinished, person.character.position) = (true, Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
         Match.LastEncounterCard = new EncounterCard(29, Match);
         Match.LastEncounterCard.SetPlayer(person);
-
-        Return();
-        Assert.True(GameController.Instance.encounterCardPresenter.Object.ActiveInHierarchy);
-        Assert.False(GameController.Instance.endTurnButton.Interactable);
-        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
     }
 
     [Fact]

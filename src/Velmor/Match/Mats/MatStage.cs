@@ -48,7 +48,7 @@ public sealed class MatStage : Component
     void Refresh()
     {
         GameManager match = GameController.GameManager;
-        if (match.GameFinished || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } player || !match.IsMyTurn())
+        if (match.EndGamePerformed || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } player || !match.IsMyTurn())
         {
             if (!IsWatched || !IsLookedAt) Leave();
             return;
