@@ -150,9 +150,6 @@ sealed partial class MatchHost
             Tell(new PlayerLeftAsyncMessage(seat.Id), except: seat);
             return;
         }
-        // If his device wakes up again, it learns that it is out.
-        if (departure == Departure.Silent)
-            TellOnly(seat, new PlayerLeftMessage(seat.Id, seat.Faction, departure));
         HandOver(seat, departure);
     }
 
@@ -161,12 +158,26 @@ sealed partial class MatchHost
     {
         var leaver = PlayerOf(seat);
         CarryOutHeld();
+        // After the sixth star the match may wait only for a step of his: whoever leaves then has played it to the end.
+        var isLastStep = departure is Departure.Left or Departure.Silent && IsStarted && Match.GameFinished
+            && Match.combatManager.GetBattlefields().Count == 0;
+        if (isLastStep)
+            Match.OverridePlayerWithAI(leaver.matFaction.faction);
+        if (isLastStep && Match.EndGamePerformed)
+        {
+            leaver.IsHuman = true;
+            return;
+        }
+        // If his device wakes up again, it learns that it is out.
+        if (departure == Departure.Silent)
+            TellOnly(seat, new PlayerLeftMessage(seat.Id, seat.Faction, departure));
         Close(seat, departure);
         seat.MapLoaded = true;
         Tell(new PlayerLeftMessage(seat.Id, seat.Faction, seat.Gone!.Value));
         if (IsStarted)
         {
-            Match.OverridePlayerWithAI(leaver.matFaction.faction);
+            if (!isLastStep)
+                Match.OverridePlayerWithAI(leaver.matFaction.faction);
             return;
         }
         leaver.IsHuman = false;

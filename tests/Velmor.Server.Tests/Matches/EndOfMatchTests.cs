@@ -103,6 +103,8 @@ public class EndOfMatchTests
             device.Do(match => match.OnObjectiveCompleted(0));
         party.Rest();
         Assert.True(party.Host.IsOver);
+        Assert.False(Assert.Single(party.Server.Core.Rooms.Records.Read(device.Id).GetGamesHistory()).Leaver);
+        Assert.Empty(party.Server.Core.Matches.OffersFor(device.Id));
         party.AssertAgreement();
     }
 
