@@ -1,4 +1,5 @@
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Data;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -82,15 +83,10 @@ public class EndOfMatchTests
     [InlineData(false, false), InlineData(true, false), InlineData(true, true)]
     public void It_comes_when_an_objective_wins_beside_an_option_that_is_given_up(bool objectiveFirst, bool byLeaving)
     {
-        const int OffersUpgrade = 29, AfterWonBattle = 6;
+        const int OffersUpgrade = 29;
         using var party = new MatchParty(people: 2, bots: 1, seed: 5);
         party.PlayTo(round: 2);
-        var winner = party.Match.PlayerCurrent!;
-        foreach (var star in Enum.GetValues<StarType>().Except([StarType.Objective]).Take(5))
-            winner.stars[star] = 1;
-        (winner.wonBattle, winner.Power) = (true, 7);
-        winner.objectiveCards.Clear();
-        winner.AddObjectiveCard(new ObjectiveCard(party.Match, AfterWonBattle));
+        LetObjectiveWin(party);
         var device = party.BeginEncounter(OffersUpgrade, option: 1);
         if (objectiveFirst)
             device.Do(match => match.OnObjectiveCompleted(0));
@@ -102,6 +98,52 @@ public class EndOfMatchTests
         if (!objectiveFirst)
             device.Do(match => match.OnObjectiveCompleted(0));
         party.Rest();
+        AssertPlayedToTheEnd(party, device);
+    }
+
+    [Fact]
+    public void Who_leaves_when_the_match_waits_only_for_what_he_has_paid_for_has_won_it()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        var winner = LetObjectiveWin(party);
+        (winner.currentMatSection, winner.topActionFinished) = (0, true);
+        var field = winner.matPlayer.workers[0].position!;
+        foreach (var good in GameBoard.Goods)
+            field.resources[good] = 9;
+        party.Devices.ForEach(device => device.Return());
+        party.Rest();
+        var device = party.Devices.Find(device => device.Match.IsMyTurn())!;
+        device.Do(match =>
+        {
+            match.actionManager.SetSectionAction(match.PlayerCurrent!.matPlayer.GetPlayerMatSection(0)!.ActionDown, null, -1);
+            var pay = (PayResource)match.actionManager.GetLastPayAction()!;
+            Assert.True(pay.SetResources([new(match.gameBoard.hexMap[field.posX, field.posY]!, pay.ResourceToPay, pay.Amount)], null));
+            match.actionManager.PrepareNextAction();
+            match.OnObjectiveCompleted(0);
+        });
+        party.Rest();
+        Assert.False(party.Host.IsOver);
+        device.Leave();
+        party.Rest();
+        AssertPlayedToTheEnd(party, device);
+    }
+
+    /// <summary>The one at turn needs only to claim it.</summary>
+    static Player LetObjectiveWin(MatchParty party)
+    {
+        const int AfterWonBattle = 6;
+        var winner = party.Match.PlayerCurrent!;
+        foreach (var star in Enum.GetValues<StarType>().Except([StarType.Objective]).Take(5))
+            winner.stars[star] = 1;
+        (winner.wonBattle, winner.Power) = (true, 7);
+        winner.objectiveCards.Clear();
+        winner.AddObjectiveCard(new ObjectiveCard(party.Match, AfterWonBattle));
+        return winner;
+    }
+
+    static void AssertPlayedToTheEnd(MatchParty party, MatchDevice device)
+    {
         Assert.True(party.Host.IsOver);
         Assert.False(Assert.Single(party.Server.Core.Rooms.Records.Read(device.Id).GetGamesHistory()).Leaver);
         Assert.Empty(party.Server.Core.Matches.OffersFor(device.Id));

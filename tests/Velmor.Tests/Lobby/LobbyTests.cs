@@ -337,7 +337,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     /// <summary>On phones a game over days can be opened for hours only.</summary>
-    [Theory, InlineData(720, "720 minutes"), InlineData(3000, "days: 2")]
+    [Theory, InlineData(720, "minutes: 720"), InlineData(3000, "days: 2")]
     public void Whose_time_is_over_reads_how_much_he_had(int minutes, string told)
     {
         Open();
