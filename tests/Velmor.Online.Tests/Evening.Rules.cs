@@ -9,6 +9,8 @@ sealed partial class Evening
     /// <summary>After a minute a bot plays for whoever is silent, and at once for whoever said goodbye. The rest is for the way of the news.</summary>
     const int LongestWait = 80, LongestWaitAfterGoodbye = 12;
     const int Tolerance = 20, LongOutage = 310;
+    /// <summary>So long in one turn the clock of somebody who is away stands still, however often his line comes back.</summary>
+    const int LongestStandOfClock = 60;
 
     public SortedDictionary<string, string> Wrongs { get; } = [];
 
@@ -47,7 +49,12 @@ sealed partial class Evening
             person.Alone = othersAreHere ? 0 : isHere ? person.Alone + seconds : person.Alone;
             person.Absent = isHere ? 0 : person.Absent + seconds;
             person.Awaited = seat.IsPerson && !isHere && othersAreHere ? person.Awaited + seconds : 0;
-            if (match.IsTurnOf(seat) && (isHere || plan.OverDays || person.Absent < Tolerance)) person.Used += seconds;
+            if (match.IsTurnOf(seat))
+            {
+                if (!isHere) person.AwayInTurn += seconds;
+                if (isHere || plan.OverDays || person.Absent < Tolerance || person.AwayInTurn > LongestStandOfClock) person.Used += seconds;
+            }
+            else if (seat.IsPerson) person.AwayInTurn = 0;
             if (person.Sees == "out of time" && seat.TimeLeft > Tolerance)
                 Blame("Somebody is sent away with time left", $"{person.Name} with {seat.TimeLeft} s");
             if (seat.IsPerson) Judge(person, seat);

@@ -66,6 +66,8 @@ sealed class Person(int number)
     /// <summary>Others are there, and his seat still waits for him.</summary>
     public int Awaited { get; set; }
     public int Absent { get; set; }
+    /// <summary>In all his absences since his turn began.</summary>
+    public int AwayInTurn { get; set; }
     /// <summary>The last time that he was the only one there.</summary>
     public int Alone { get; set; }
     /// <summary>His clock may have counted so many seconds.</summary>
