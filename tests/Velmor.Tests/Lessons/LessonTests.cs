@@ -212,32 +212,27 @@ public sealed class LessonTests
         Play(app, IsDone(3));
     }
 
-    [Fact]
-    public void The_character_may_cross_the_river_as_the_mech_did()
+    /// <summary>The character is taken up already. The other mech may go in its place, with the workers.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_taken_crosses_the_river_as_the_mech_did(bool takesMech)
     {
         using TestApp app = Begin(6, phone: false);
         Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_11_wait_step);
         app.Run(3);
+        Player person = GameController.GameManager.PlayerCurrent!;
         GameHexPresenter forest = GameController.Instance.GetGameHexPresenter(1, 5);
+        Unit traveller = takesMech ? person.matFaction.mechs.First(mech => mech.MovesLeft > 0) : person.character;
+        if (takesMech)
+        {
+            app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(traveller)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+            app.Run(0.5f);
+            app.Click("Loads/All");
+        }
         app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(forest.GetWorldPosition())));
-        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.character.position == forest.GetGameHexLogic(), 5);
-        Play(app, IsDone(6));
-    }
-
-    [Fact]
-    public void The_other_mech_may_go_in_place_of_the_character_and_take_workers_along()
-    {
-        using TestApp app = Begin(6, phone: false);
-        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_11_wait_step);
-        app.Run(3);
-        GameManager match = GameController.GameManager;
-        Mech mech = match.PlayerCurrent!.matFaction.mechs.First(mech => mech.MovesLeft > 0);
-        GameHexPresenter forest = GameController.Instance.GetGameHexPresenter(1, 5);
-        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(mech)!.Transform.Position + new Vector3(0, 0.3f, 0)));
-        app.Run(0.5f);
-        app.Click("Loads/All");
-        app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(forest.GetWorldPosition())));
-        app.RunUntil(() => match.PlayerCurrent.matPlayer.workers.Count(worker => worker.position == forest.GetGameHexLogic()) == 2, 10);
+        app.RunUntil(() => traveller.position == forest.GetGameHexLogic(), 10);
+        Assert.Equal(takesMech ? 2 : 0, person.matPlayer.workers.Count(worker => worker.position == traveller.position));
         Play(app, IsDone(6));
     }
 

@@ -67,17 +67,24 @@ public sealed class PhoneLobbyTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_window_for_invitations_waits_behind_a_question()
+    /// <summary>As the host of a new room.</summary>
+    Multiplayer.Lobby OpenInvitations()
     {
-        app.Load(SceneController.SCENE_MENU_NAME);   // it brings what listens to the back key
-        Open();
         Multiplayer.Lobby lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
         lobby.CreateRoom(new("Round", 3, 45, false, 0, 0, true, false, false, true, true));
         app.Frames(6);
         lobby.gameRoomPanelMobile!.PromoteNewAdmin(PlayerInfo.me.PlayerStats.Id);
         app.Frame();
         app.Click("Card/Invitation/Invite");
+        return lobby;
+    }
+
+    [Fact]
+    public void The_window_for_invitations_waits_behind_a_question()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);   // it brings what listens to the back key
+        Open();
+        Multiplayer.Lobby lobby = OpenInvitations();
         lobby.ShowPlayAndGoReconnectPanel("game 1", 7200, Data.GameType.Asynchronous, rankedGame: false);
         app.Frame();
         Assert.Null(Scenes.FindFirst<InviteBuddiesListEntryMobile>());
@@ -90,12 +97,7 @@ public sealed class PhoneLobbyTests : IDisposable
     [Fact]
     public void The_window_for_invitations_stays_behind_with_its_room()
     {
-        Multiplayer.Lobby lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
-        lobby.CreateRoom(new("Round", 3, 45, false, 0, 0, true, false, false, true, true));
-        app.Frames(6);
-        lobby.gameRoomPanelMobile!.PromoteNewAdmin(PlayerInfo.me.PlayerStats.Id);
-        app.Frame();
-        app.Click("Card/Invitation/Invite");
+        Multiplayer.Lobby lobby = OpenInvitations();
         lobby.ShowInvite(new() { Name = "Ilse", RoomId = "r1", RoomName = "r1" });
         foreach (string answer in (string[])["Invitation/Accept", "LeaveSeat/Window/Answers/Leave"])
         {
