@@ -73,7 +73,8 @@ public partial class GameManager
             && !GameFinished;
 
     /// <summary>A player left the online game: the bot of the seat takes over, where this device plays the bots.</summary>
-    public void OverridePlayerWithAI(Faction faction)
+    /// <param name="alsoAlone">The bot does not wait until a person is there again.</param>
+    public void OverridePlayerWithAI(Faction faction, bool alsoAlone = false)
     {
         if (GetPlayerByFaction(faction) is not { } leaver)
             return;
@@ -83,7 +84,7 @@ public partial class GameManager
         // Also when nobody is left: what he has won by it may end the match.
         if (leaver == PlayerCurrent && LastEncounterCard is { } card)
             leaver.aiPlayer?.FinishEncounter(card);
-        if (GetPlayersWithoutAICount() == 0)
+        if (GetPlayersWithoutAICount() == 0 && !alsoAlone)
             return;
         if (leaver == PlayerCurrent)
             leaver.aiPlayer?.ContinueLeaverAction();

@@ -162,7 +162,7 @@ sealed partial class MatchHost
         var isLastStep = departure is Departure.Left or Departure.Silent && IsStarted && Match.GameFinished
             && Match.combatManager.GetBattlefields().Count == 0;
         if (isLastStep)
-            Match.OverridePlayerWithAI(leaver.matFaction.faction);
+            Match.OverridePlayerWithAI(leaver.matFaction.faction, alsoAlone: true);
         if (isLastStep && Match.EndGamePerformed)
         {
             leaver.IsHuman = true;

@@ -101,8 +101,9 @@ public class EndOfMatchTests
         AssertPlayedToTheEnd(party, device);
     }
 
-    [Fact]
-    public void Who_leaves_when_the_match_waits_only_for_what_he_has_paid_for_has_won_it()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_leaves_when_the_match_waits_only_for_what_he_has_paid_for_has_won_it(bool otherIsAway)
     {
         using var party = new MatchParty(people: 2, bots: 1, seed: 5);
         party.PlayTo(round: 2);
@@ -124,6 +125,8 @@ public class EndOfMatchTests
         });
         party.Rest();
         Assert.False(party.Host.IsOver);
+        if (otherIsAway)
+            party.Devices.Find(other => other != device)!.Leave();
         device.Leave();
         party.Rest();
         AssertPlayedToTheEnd(party, device);
