@@ -101,7 +101,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     public void Show(Room room)
     {
         if (room.IsListed)
-            Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())));
+            Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())), about: ListingOf(room));
     }
 
     /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed. Who has a seat there needs the way back.</summary>
@@ -109,15 +109,22 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     {
         foreach (var player in Visitors)
             if (room.IsKnownTo(player.Id) && RoomOf(player) != room)
+            {
+                // Whoever was away reads his news one after the other, and could press a room that has long gone.
+                player.Outbox.Withdraw(ListingOf(room));
                 player.Send(new RoomClosedMessage(room.Id));
+            }
     }
 
-    public void Tell(Message message, Session? except = null)
+    static string ListingOf(Room room) => "listing " + room.Id;
+
+    /// <param name="about">see <see cref="Outbox.Withdraw"/></param>
+    public void Tell(Message message, Session? except = null, string? about = null)
     {
         var letter = new Letter(message);
         foreach (var player in Visitors)
             if (player != except)
-                player.Send(letter);
+                player.Send(letter, about);
     }
 
     /// <summary>The player as others see him.</summary>

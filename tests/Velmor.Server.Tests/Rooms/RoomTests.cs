@@ -132,6 +132,17 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(ben.Read(), message => message is NewBotMessage);
     }
 
+    /// <summary>His list would show them one after the other until he has read everything.</summary>
+    [Fact]
+    public void Whoever_was_away_hears_only_of_rooms_that_are_still_open()
+    {
+        ann.Create(Settings());
+        cid.Create(Settings());
+        Ok(ann.AddBot(1));
+        ann.ReturnToLobby();
+        Assert.Equal([cid.Room], ben.Read().OfType<NewRoomMessage>().Select(message => GameSerializer.DeserializeObject<LobbyRoom>(message.roomData!)!.RoomId));
+    }
+
     /// <summary>In a long outage his device gives the call up, and shows the seat as free.</summary>
     [Fact]
     public void A_host_who_did_not_hear_that_his_bot_came_can_add_him_again()
