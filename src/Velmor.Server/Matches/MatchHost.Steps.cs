@@ -13,6 +13,8 @@ sealed partial class MatchHost
     const int LongestStep = 2000;
 
     bool botTurnIsOver;
+    /// <summary>The last turn in which somebody was shown the factory cards. Not stored: a new server sends all devices its board.</summary>
+    (int Round, int Faction)? factoryCardsShown;
 
     /// <summary>The next text of a player; false refuses it.</summary>
     public bool Take(Session player, string text)
@@ -40,7 +42,8 @@ sealed partial class MatchHost
             return false;
         // Nearly all are so short that they stay so, however the server writes them.
         var isShort = length <= LongestStep / 5 || GameSerializer.JsonMessageSerializer(message).Length <= LongestStep;
-        if (isShort && StepJudge.Allows(Match, PlayerOf(seat), message) && Change(() => CarryOut(seat, message)))
+        var seesFactoryCards = factoryCardsShown == (Match.TurnCount, seat.Faction);
+        if (isShort && StepJudge.Allows(Match, PlayerOf(seat), message, seesFactoryCards) && Change(() => CarryOut(seat, message)))
             return true;
         // The player's board is ahead of this one now.
         Change(() => SendMatch(Seats.Find(same => same.Faction == seat.Faction)!));
@@ -85,6 +88,7 @@ sealed partial class MatchHost
                 // The match is not told that they are open: who comes back before choosing could not open them again.
                 Tell(new EmptyCardsMessage(Match.factoryCards.Count), except: seat);
                 TellOnly(seat, new FactoryCardsMessage(Match.factoryCards.ConvertAll(card => card.Serialize())));
+                factoryCardsShown = (Match.TurnCount, seat.Faction);
                 break;
             case GetFactoryMessage choice:
                 Tell(new FactoryMessage(Match.factoryCards[choice.index].Serialize(), seat.Faction, choice.index), except: seat);

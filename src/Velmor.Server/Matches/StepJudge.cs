@@ -27,9 +27,10 @@ static class StepJudge
         typeof(UnloadWorkerMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage), typeof(StartCombatMessage), typeof(CardsRemovedMessage),
     ];
 
-    public static bool Allows(GameManager match, Player sender, Message step) =>
+    /// <param name="seesFactoryCards">the sender was shown them in this turn</param>
+    public static bool Allows(GameManager match, Player sender, Message step, bool seesFactoryCards) =>
         IsInOwnName(step, sender)
-        && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
+        && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step, seesFactoryCards)));
 
     static bool IsInOwnName(Message step, Player sender) =>
         // This one names whose cards are looked at.
@@ -83,7 +84,7 @@ static class StepJudge
             && commitment.cardsPower == cards.Sum(card => card.CombatBonus);
     }
 
-    static bool IsPossible(GameManager match, Player sender, Message step) => step switch
+    static bool IsPossible(GameManager match, Player sender, Message step, bool seesFactoryCards) => step switch
     {
         ChooseSectionMessage choice => !sender.matFaction.DidPlayerUsedMatLastTurn(choice.section, sender.lastMatSection),
         // Whoever gave up the move that led to a battle would leave nobody behind to fight it.
@@ -107,8 +108,10 @@ static class StepJudge
             && match.tokenManager.CanRearmTrap(hex, sender.matFaction.faction),
         EncounterOptionMessage choice => choice.option is >= 0 and <= 2 && match.CanPlayerDoEncounter(choice.option),
         EncounterEndedMessage end => sender.character.StandsOn(end.x, end.y),
-        GetFactoryCardsMessage => MayTakeFactoryCard(sender),
-        GetFactoryMessage choice => MayTakeFactoryCard(sender) && choice.index >= 0 && choice.index < match.factoryCards.Count,
+        GetFactoryCardsMessage => IsAtFactory(sender) && !sender.matPlayer.HasFactoryCard,
+        // The cards may open in the midst of a move, which can go on before one is chosen.
+        GetFactoryMessage choice => (seesFactoryCards || IsAtFactory(sender)) && !sender.matPlayer.HasFactoryCard
+            && choice.index >= 0 && choice.index < match.factoryCards.Count,
         ObjectiveCompletedMessage { index: >= 0 } done => done.index < sender.objectiveCards.Count
             && sender.objectiveCards[done.index] is { status: ObjectiveCard.ObjectiveStatus.Open } card && card.CheckCondition(),
         EndTurnMessage => match.combatManager.GetBattlefields().Count == 0,
@@ -140,5 +143,5 @@ static class StepJudge
         _ => -1,
     };
 
-    static bool MayTakeFactoryCard(Player sender) => sender.character.position is { hexType: HexType.factory } && !sender.matPlayer.HasFactoryCard;
+    static bool IsAtFactory(Player sender) => sender.character.position is { hexType: HexType.factory };
 }

@@ -688,6 +688,28 @@ public class SeatTests
         Assert.Empty(News(other).OfType<FactoryCardsMessage>());
     }
 
+    /// <summary>In the midst of a move one can go on while the cards are on their way, or lie there.</summary>
+    [Theory]
+    [InlineData(true, 0, true)]
+    [InlineData(false, 0, false)]
+    [InlineData(true, 1, false)]
+    public void Whoever_saw_the_factory_cards_may_take_one_from_farther_on_in_the_same_turn(bool saw, int roundsLater, bool mayTake)
+    {
+        using var party = Start();
+        var person = party.Match.PlayerCurrent!;
+        var there = party.Devices.Find(device => (int)person.matFaction.faction == device.OwnFaction)!;
+        bool Send(Message message) => party.Host.Take(there.Caller.Session, GameSerializer.JsonMessageSerializer(message));
+        var home = person.character.position;
+        person.character.position = party.Match.gameBoard.factory;
+        if (saw)
+            Assert.True(Send(new GetFactoryCardsMessage(there.OwnFaction)));
+        person.character.position = home;
+        party.Match.TurnCount += roundsLater;
+        Assert.Equal(mayTake, Send(new GetFactoryMessage(there.OwnFaction, 1)));
+        Assert.Equal(mayTake, person.matPlayer.HasFactoryCard);
+        Assert.False(Send(new GetFactoryMessage(there.OwnFaction, 0)));   // one is enough
+    }
+
     static TimeLeftMessage LastTimeOf(int faction, MatchDevice device) => News(device).OfType<TimeLeftMessage>().Last(told => told.faction == faction);
 
     [Fact]
