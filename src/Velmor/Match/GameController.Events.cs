@@ -100,7 +100,7 @@ public sealed partial class GameController
         }
         matPlayer.factoryCardSlot.SetActive(true);
         matPlayer.ArrangeSections();
-        ChosenSection?.CheckDownAction();
+        if (!player.ActionInProgress) ChosenSection?.CheckDownAction();   // a move goes on, and may have led to a battle
     }
 
     /// <summary>The Escape key.</summary>

@@ -89,6 +89,7 @@ public sealed class FactoryCardTests : IDisposable
         {
             Hub.UpdateStats(true, false);   // the cards open in the midst of the move
             Hub.factoryCardPresenter.ChooseCard(0);
+            Assert.DoesNotContain(Hub.matPlayer.matSection, section => section.downActionPresenter.actionEnabled[0]);   // a battle may wait
         }
         HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
         turn.App.Run(2);
