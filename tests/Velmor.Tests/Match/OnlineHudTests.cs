@@ -155,8 +155,7 @@ public sealed class OnlineHudTests : IDisposable
         Match.LastEncounterCard.SetPlayer(person);
     }
 
-    [Fact]
-    public void Who_returns_to_a_move_onto_the_factory_takes_a_card_before_the_turn_ends()
+    void MoveToFactory()
     {
         Open(seats[0]);
         Player person = Match.PlayerCurrent!;
@@ -165,6 +164,30 @@ public sealed class OnlineHudTests : IDisposable
         Match.ChooseSection(section);
         Match.actionManager.SetSectionAction(person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, GameController.Instance.matPlayer, 0);
         person.character.position = Match.gameBoard.factory;
+    }
+
+    /// <summary>The bottom action might end the turn, and the card would be lost.</summary>
+    [Fact]
+    public void Who_ends_his_move_before_the_factory_cards_have_come_takes_one_before_he_goes_on()
+    {
+        MoveToFactory();
+        GameController hub = GameController.Instance;
+        hub.UpdateStats(true, false);   // as when workers have been driven away there
+        HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
+        app.Run(1);
+        Assert.False(hub.ChosenSection!.downActionPresenter.actionEnabled[0]);
+        Match.OnShowFactoryCards(["1", "2", "3"]);
+        app.Run(3);
+        Assert.False(hub.ChosenSection.downActionPresenter.actionEnabled[0]);
+        hub.factoryCardPresenter.ChooseCard(1);
+        app.Run(1);
+        Assert.True(hub.ChosenSection.downActionPresenter.actionEnabled[0]);
+    }
+
+    [Fact]
+    public void Who_returns_to_a_move_onto_the_factory_takes_a_card_before_the_turn_ends()
+    {
+        MoveToFactory();
         Return();
         Assert.IsType<MovePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
 

@@ -113,7 +113,8 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         DisableHints();
         hub.gameBoardPresenter.UpdateBoard(redraw, redraw);
         ResetActionSectionButtonsBackgrounds();
-        if (hub.CardIsBeingChosen) section.DisableActionsAndSection(0, true);   // it came in the midst of the move, and an action might end the turn
+        // It came in the midst of the move, or is still on its way from the server, and an action might end the turn.
+        if (hub.CardIsBeingChosen || hub.waitInfoFactory.ActiveSelf) section.DisableActionsAndSection(0, true);
     }
 
     public void ResetActionSectionButtonsBackgrounds()
