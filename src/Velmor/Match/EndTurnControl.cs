@@ -33,8 +33,7 @@ public sealed class EndTurnControl : Component
             hintType = HintType.Combat;
             return;
         }
-        bool cardsAreOnTheirWay = Hub.waitInfoEncounter.ActiveSelf || Hub.waitInfoFactory.ActiveSelf;   // from the server
-        if (cardsAreOnTheirWay || Hub.CardIsBeingChosen)
+        if (Hub.CardIsDue)
         {
             Disable();
             return;

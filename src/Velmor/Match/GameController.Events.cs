@@ -79,6 +79,8 @@ public sealed partial class GameController
 
     /// <summary>The person at this device would lose it by going on without an answer.</summary>
     public bool CardIsBeingChosen => encounterCardPresenter.IsBeingChosen || factoryCardPresenter.IsBeingChosen;
+    /// <summary>Or it is still on its way from the server.</summary>
+    public bool CardIsDue => CardIsBeingChosen || waitInfoEncounter.ActiveSelf || waitInfoFactory.ActiveSelf;
 
     void OpenFactoryCards()
     {

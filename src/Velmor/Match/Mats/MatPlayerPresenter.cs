@@ -113,8 +113,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         DisableHints();
         hub.gameBoardPresenter.UpdateBoard(redraw, redraw);
         ResetActionSectionButtonsBackgrounds();
-        // It came in the midst of the move, or is still on its way from the server, and an action might end the turn.
-        if (hub.CardIsBeingChosen || hub.waitInfoFactory.ActiveSelf) section.DisableActionsAndSection(0, true);
+        if (hub.CardIsDue) section.DisableActionsAndSection(0, true);   // since the midst of the move, and an action might end the turn
     }
 
     public void ResetActionSectionButtonsBackgrounds()
