@@ -233,6 +233,17 @@ public sealed class NotificationOnlineTests : IDisposable
         app.RunUntil(() => TurnsInMenu == "1", longest: 15);
     }
 
+    /// <summary>The server tells nothing to whom it knows no device of.</summary>
+    [Theory, InlineData(0), InlineData(11)]
+    public void The_menu_tells_of_a_new_player_s_turns_although_his_device_was_not_registered_at_once(float secondsBeforeTurn)
+    {
+        LoseNext("Register/Device", serverHasHeard: false);
+        SignIn();
+        app.Run(secondsBeforeTurn);
+        PlayUntilTurnOf(Anna);
+        app.RunUntil(() => TurnsInMenu == "1", longest: 15);
+    }
+
     /// <summary>Whoever has started it long before may sit in the lobby on another device by then.</summary>
     [Theory, InlineData(30, "1"), InlineData(65, null)]
     public void Whoever_starts_the_game_shortly_before_the_server_hears_of_his_turns(float secondsBefore, string? turns)

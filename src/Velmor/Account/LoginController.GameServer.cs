@@ -17,6 +17,11 @@ public sealed partial class LoginController
     /// <summary>Somebody waits at a form for the outcome of the latest one, or of an earlier one that it has overtaken.</summary>
     bool isAwaited;
 
+    Notifications.RegisterClient? registration;
+
+    /// <summary>The server may not know where this player's messages have to go.</summary>
+    public bool IsRegistrationUndecided => registration is { IsUndecided: true };
+
     /// <summary>The answer to the latest one got lost: nobody knows by which numbers news come now.</summary>
     public bool IsInDoubt => latestSignIn is { IsDone: true, Outcome: not HttpOutcome.Reply };
 
@@ -109,6 +114,8 @@ public sealed partial class LoginController
     /// <summary>Without a token no message could find the way to this device.</summary>
     public void RegisterClientForNotifications()
     {
-        if (pushToken != "") new Notifications.RegisterClient().Register(pushToken);
+        if (pushToken == "") return;
+        registration = new();
+        registration.Register(pushToken);
     }
 }

@@ -192,6 +192,7 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         IsPlayerLoggedIn = isAwaited = false;
         (latestSignIn, justOpened) = (null, null);   // the answer would lead him to the lobby all the same
+        registration = null;
     }
 
     /// <summary>From now on accounts are those of this server. Whoever was signed in to another one is so again when that one is used.</summary>

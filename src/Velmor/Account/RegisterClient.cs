@@ -9,6 +9,10 @@ public sealed class RegisterClient
 
     string handle = "";
     bool registrationInProcess;
+    HttpCall? call;
+
+    /// <summary>The server has neither taken nor refused it, and may not know this device.</summary>
+    public bool IsUndecided => call is { IsDone: true, Status: 0 or >= 500 };
 
     public static string GetUrl() => SERVICE_ENDPOINT + METHOD_ENDPOINT;
 
@@ -20,7 +24,7 @@ public sealed class RegisterClient
             return;
         }
         (this.handle, registrationInProcess) = (handle, true);
-        GameServerAccess.Current.Post(GetUrl(), JsonConvert.SerializeObject(new { handle }), asJson: true,
+        call = GameServerAccess.Current.Post(GetUrl(), JsonConvert.SerializeObject(new { handle }), asJson: true,
             OnRegistrationIdRetrieved, error => End("OnRegistrationIdRetrieveError", error));
     }
 

@@ -70,7 +70,7 @@ public sealed class PushMessagingController : Component
         else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
         {
             if (!isKnown || login.IsInDoubt) SignIn();
-            else RequestController.GetNotifications(turns.AskForMissing, OnNoNotifications);
+            else RequestController.GetNotifications(OnAnswer, OnNoNotifications);
         }
     }
 
@@ -80,6 +80,14 @@ public sealed class PushMessagingController : Component
         if (Scenes.FindFirst<Lobby>() != null || RequestController.IsSendingLastSteps || !LoginController.Instance.IsPlayerLoggedIn) return;
         nextCall = double.MaxValue;
         LoginController.Instance.SignInWithSameToken(() => nextCall = Clock.RealTime + SecondsBetweenCalls);
+    }
+
+    void OnAnswer()
+    {
+        turns.AskForMissing();
+        if (!LoginController.Instance.IsRegistrationUndecided) return;
+        LoginController.Instance.RegisterClientForNotifications();
+        turns.LookAgain();   // of those that have begun meanwhile nobody was told
     }
 
     void OnNoNotifications(GameServerError error)
