@@ -24,7 +24,7 @@ public sealed partial class GameRoom
             SetStart("Lobby/Ready", isMyTurn ? ConfirmChoice : null, isMyTurn);
         }
         else if (ChoosingMats) SetStart("Lobby/Start", Me.IsAdmin ? StartGame : null, Me.IsAdmin);
-        else if (!Me.IsAdmin) SetStart("Lobby/Ready", ChangeReadyState, !readyIsOnItsWay);
+        else if (!Me.IsAdmin) SetStart("Lobby/Ready", ChangeReadyState, !ownReady.IsOnItsWay);
         else if (roomData.AllRandom) SetStart("Lobby/Start", StartGame, CanStart);
         else SetStart("Lobby/StartSelectingMats", StartSelectingMats, CanStart);
     }
@@ -35,7 +35,7 @@ public sealed partial class GameRoom
         slots[matAndFactionChoose!.GetCurrentSlot()].EndSetting();
     }
 
-    bool readyIsOnItsWay;
+    OwnReady ownReady = new();
 
     /// <summary>Ready, or after all not.</summary>
     public void ChangeReadyState()
@@ -43,23 +43,29 @@ public sealed partial class GameRoom
         PlayClick();
         bool ready = !Me.IsReady;
         ShowReady(ready);
-        SetReadyOnItsWay(true);
+        ownReady.OnSent();
+        RefreshNext();
         Action<string> refused = IfSameRoom(() =>
         {
             // Who has become the host meanwhile is ready in any case.
             if (!ChoosingMats && !Me.IsAdmin) ShowReady(!ready);
-            SetReadyOnItsWay(false);
+            OnReadyAnswered(isTaken: false);
         });
-        LobbyRestAPI.UpdateReadyState(IfSameRoom(() => SetReadyOnItsWay(false)), error =>
+        LobbyRestAPI.UpdateReadyState(IfSameRoom(() => OnReadyAnswered(isTaken: true)), error =>
         {
             Log.Warning($"Nobody could be told who is ready: {error}");
             refused("");
         });
     }
 
-    void SetReadyOnItsWay(bool on)
+    void OnReadyAnswered(bool isTaken)
     {
-        readyIsOnItsWay = on;
+        ownReady.OnAnswer(isTaken);
+        RefreshNext();
+    }
+
+    void RefreshNext()
+    {
         AdjustStartButton();
         UpdateHint();
     }

@@ -25,7 +25,8 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     public void Init(LobbyGame room)
     {
         roomData = room;
-        ChoosingMats = readyIsOnItsWay = false;
+        ChoosingMats = false;
+        ownReady = new();
         seatsGroup.Interactable = true;
         matAndFactionChoose = null;
         NumberOfPlayersChoosing = 0;
@@ -156,7 +157,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
 
     public void ChangeReadyState(Guid id, bool isReady)
     {
-        if (ChoosingMats || SlotOf(id) is not { } seat) return;
+        if (IsMyId(id) && !ownReady.IsLastNews() || ChoosingMats || SlotOf(id) is not { } seat) return;
         seat.SetReady(isReady);
         if (seat.IsMine) ShowOwnReady(isReady);
         AdjustStartButton();

@@ -114,6 +114,23 @@ public sealed class PhoneRoomTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_pressed_again_is_not_confused_by_late_news_of_his_own_readiness()
+    {
+        Open(admin: 2, seats: 2, choose: false, [], Person(2, 0, ready: true), Person(1, 1));
+        foreach (bool isReady in (ReadOnlySpan<bool>)[true, false, true])
+        {
+            app.Click("Next/Ready");
+            Answer();
+            if (!isReady) room.SetReadyPlayer(Id(1), true);
+            Assert.Equal(isReady, PlayerInfo.me.IsReady);
+        }
+        room.SetReadyPlayer(Id(1), false);
+        Assert.True(PlayerInfo.me.IsReady);
+        room.SetReadyPlayer(Id(1), false);   // he had led the room meanwhile
+        Assert.False(PlayerInfo.me.IsReady);
+    }
+
+    [Fact]
     public void Who_sits_down_before_the_host_has_his_answer_keeps_the_seat()
     {
         Open(admin: 1, seats: 3, choose: true, [], Person(1, 0, ready: true), Person(2, 1));

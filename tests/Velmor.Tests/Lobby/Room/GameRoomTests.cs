@@ -169,6 +169,28 @@ public sealed class GameRoomTests : IDisposable
         Assert.Equal((false, false), (PlayerInfo.me.IsReady, IsShown("Main/Ready")));
     }
 
+    [Fact]
+    public void Who_has_pressed_again_is_not_confused_by_late_news_of_his_own_readiness()
+    {
+        Open(admin: 2, seats: 2, choose: false, [], Person(2, 0, ready: true), Person(1, 1));
+        Press();
+        Press();
+        room.ChangeReadyState(Id(1), true);
+        Assert.Equal((false, false), (PlayerInfo.me.IsReady, IsShown("Main/Ready")));
+        Press();
+        room.ChangeReadyState(Id(1), false);
+        Assert.Equal((true, true), (PlayerInfo.me.IsReady, IsShown("Main/Ready")));
+        Press(status: 409);
+        room.ChangeReadyState(Id(1), false);   // he had led the room meanwhile
+        Assert.False(PlayerInfo.me.IsReady);
+
+        void Press(int status = 200)
+        {
+            app.Click("Main");
+            Answer(status);
+        }
+    }
+
     void Choose(params int[] newSlots) => room.SetSlotsOrder([.. Enumerable.Range(0, newSlots.Length)], [.. newSlots], []);
 
     [Fact]

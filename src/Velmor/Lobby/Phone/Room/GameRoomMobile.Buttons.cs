@@ -23,7 +23,7 @@ public sealed partial class GameRoomMobile
             button.Object.SetActive(button == shown);
         shown.Interactable = IsChoosing
             ? shown == startButton || !factionsAndMatsSelected && MayTurnCarousel
-            : Me.IsAdmin ? PeopleSeated >= FewestPeople && AllPlayersReady : !readyIsOnItsWay;
+            : Me.IsAdmin ? PeopleSeated >= FewestPeople && AllPlayersReady : !ownReady.IsOnItsWay;
         // Who is ready has nothing more to do, so the button steps back.
         Skin.Dress(addModeReadyButton, Me.IsReady ? ButtonKind.Plain : ButtonKind.Main);
         addModeReadyButtonCheckmarkImage.Object.SetActive(Me.IsReady);
@@ -59,13 +59,12 @@ public sealed partial class GameRoomMobile
 
     public void TellOfRefusedGuest(string name, Data.JoinRoomErrorStatus reason) => Note(Invitations.RefusalOf(reason), name);
 
-    /// <summary>The body of the call names no value: the server turns the mark over. So one call has to be answered before the next.</summary>
     public void PlayerReadyButtonClick()
     {
         PlayClick();
         bool ready = !Me.IsReady;
-        readyIsOnItsWay = true;
-        SetReadyPlayer(Me.PlayerStats.Id, ready);
+        ownReady.OnSent();
+        ShowReady(Me.PlayerStats.Id, ready);
         var room = lobbyGame;
         LobbyRestAPI.UpdateReadyState(_ => Answered(isTaken: true), error =>
         {
@@ -76,14 +75,14 @@ public sealed partial class GameRoomMobile
         void Answered(bool isTaken)
         {
             if (this.Alive() == null || room == null || lobbyGame != room) return;
-            readyIsOnItsWay = false;
+            ownReady.OnAnswer(isTaken);
             // Who has become the host meanwhile is ready in any case.
             if (isTaken || IsChoosing || Me.IsAdmin) RefreshButtons();
-            else SetReadyPlayer(Me.PlayerStats.Id, !ready);
+            else ShowReady(Me.PlayerStats.Id, !ready);
         }
     }
 
-    bool readyIsOnItsWay;
+    OwnReady ownReady = new();
 
     public void StartGameButtonClick()
     {

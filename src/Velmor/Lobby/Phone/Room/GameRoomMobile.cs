@@ -28,7 +28,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     public void Init(LobbyGame room)
     {
         lobbyGame = room;
-        readyIsOnItsWay = false;
+        ownReady = new();
         seatsGroup.Interactable = true;
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
@@ -170,6 +170,11 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     }
 
     public void SetReadyPlayer(Guid id, bool isReady)
+    {
+        if (!IsMyId(id) || ownReady.IsLastNews()) ShowReady(id, isReady);
+    }
+
+    void ShowReady(Guid id, bool isReady)
     {
         if (SlotOf(id) is { PlayerData: { } player } seat)
         {
